@@ -1,0 +1,65 @@
+/** The layers, kept by a tool: `npm run lint` says which import breaks which rule, and why it is one. */
+const deviceLibraries = [
+  '@react-native-async-storage/async-storage',
+  '@react-native-community/datetimepicker',
+  '@hcaptcha',
+  '@sentry',
+  '@stripe',
+  'expo-(application|calendar|constants|device|document-picker|file-system|image-manipulator|image-picker|linking|location|notifications|screen-orientation|secure-store|splash-screen|updates)',
+  'opentok-react-native',
+  'react-native-(callkeep|mmkv|nitro-modules|quick-crypto|webview)',
+];
+
+module.exports = {
+  forbidden: [
+    {
+      name: 'no-import-cycles',
+      comment: 'Two modules that need each other cannot be understood or loaded alone. Move what both need into a third.',
+      severity: 'error',
+      from: {},
+      to: { circular: true },
+    },
+    {
+      name: 'core-knows-nothing-of-the-app',
+      comment: 'core/ is the resource layer under every feature: the app hands it what it needs.',
+      severity: 'error',
+      from: { path: '^core/' },
+      to: { path: '^(src|sandbox|e2e)/' },
+    },
+    {
+      name: 'features-keep-their-inside',
+      comment: 'Features meet through the store, route names and the shared folders, never through each other\'s files.',
+      severity: 'error',
+      from: { path: '^src/features/([^/]+)/' },
+      to: { path: '^src/features/', pathNot: '^src/features/$1/' },
+    },
+    {
+      name: 'shared-code-knows-no-feature',
+      comment: 'Shared pieces serve every feature; only the navigation tree and the app root put features together.',
+      severity: 'error',
+      from: { path: '^src/', pathNot: '^src/(features|navigation|app)/' },
+      to: { path: '^src/features/' },
+    },
+    {
+      name: 'device-libraries-stay-in-platform',
+      comment: 'What only a device has sits behind our own interface in src/platform/, with a side for the browser.',
+      severity: 'error',
+      from: { path: '^(src|core)/', pathNot: '^src/platform/' },
+      to: { path: `node_modules/(${deviceLibraries.join('|')})(/|$)` },
+    },
+    {
+      name: 'the-app-carries-no-sandbox',
+      comment: 'The local platform is a peer of the app, not a part of it.',
+      severity: 'error',
+      from: { path: '^(src|core)/', pathNot: '\\.test\\.tsx?$' },
+      to: { path: '^(sandbox|e2e|scripts)/' },
+    },
+  ],
+  options: {
+    tsConfig: { fileName: 'tsconfig.json' },
+    tsPreCompilationDeps: false,
+    doNotFollow: { path: 'node_modules' },
+    exclude: { path: '(^|/)(dist|\\.expo|\\.cache)/' },
+    enhancedResolveOptions: { extensions: ['.ts', '.tsx', '.js', '.jsx', '.json'], exportsFields: ['exports'], conditionNames: ['import', 'require', 'react-native', 'default'] },
+  },
+};

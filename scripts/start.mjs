@@ -1,0 +1,56 @@
+import { spawn } from 'node:child_process';
+import { createServer } from 'node:net';
+import { expoEnvironment, installPackages, root } from './tools.mjs';
+
+installPackages();
+
+const isFree = (port) =>
+  new Promise((resolve) => {
+    const probe = createServer();
+    probe.once('error', () => resolve(false));
+    probe.listen(port, '127.0.0.1', () => probe.close(() => resolve(true)));
+  });
+
+async function freePort(from) {
+  let port = from;
+  while (!(await isFree(port))) port += 1;
+  return port;
+}
+
+const appPort = await freePort(8081);
+const sandboxPort = await freePort(8100);
+const children = [];
+
+const start = (command, args, env) => {
+  const child = spawn(command, args, { cwd: root, env: { ...process.env, ...env }, stdio: ['ignore', 'pipe', 'inherit'] });
+  children.push(child);
+  child.on('exit', (code) => stop(code ?? 0));
+  return child;
+};
+
+let isStopping = false;
+function stop(code) {
+  if (isStopping) return;
+  isStopping = true;
+  for (const child of children) child.kill('SIGTERM');
+  process.exitCode = code;
+}
+process.on('SIGINT', () => stop(0));
+process.on('SIGTERM', () => stop(0));
+
+const sandbox = start('npx', ['tsx', 'sandbox/start.ts'], { SANDBOX_PORT: String(sandboxPort) });
+sandbox.stdout.pipe(process.stdout);
+
+const app = start('npx', ['expo', 'start', '--web', '--port', String(appPort)], {
+  ...expoEnvironment,
+  BROWSER: 'none',
+  KELVO_ENV_TYPE: 'localhost',
+  KELVO_IS_DEV: '1',
+  KELVO_URL_LOCALHOST: `http://localhost:${sandboxPort}`,
+});
+app.stdout.on('data', (text) => {
+  process.stdout.write(text);
+  if (String(text).includes(`http://localhost:${appPort}`)) {
+    console.log(`\n  Kelvo: http://localhost:${appPort}\n`);
+  }
+});
