@@ -1,0 +1,11 @@
+/** The cities divided into arrondissements: the city-wide form, then the official form of the first arrondissement. */
+const postcodePairs: readonly [cityWide: string, official: string][] = [
+  ['13000-MARSEILLE', '13001-MARSEILLE'],
+  ['69000-LYON', '69001-LYON'],
+  ['75000-PARIS', '75001-PARIS'],
+];
+
+/** Both forms of a key made of a postcode, a hyphen and a short name; the key itself twice where there is but one. */
+export function mapSEOandGovernmentLocalities(key: string): readonly [cityWide: string, official: string] {
+  return postcodePairs.find((pair) => pair.includes(key)) ?? [key, key];
+}

@@ -1,0 +1,38 @@
+import type { AnyRecord } from '../types';
+
+type Path = string | readonly (string | number)[];
+
+const keysOf = (path: Path) =>
+  String(path)
+    .split(/[,[\].]/)
+    .filter(Boolean);
+
+function read(object: unknown, keys: string[], defaultValue?: unknown): AnyRecord[string] {
+  if (keys.length === 0) return defaultValue;
+  let value = object as AnyRecord[string];
+  for (const key of keys) {
+    if (value === null || value === undefined) break;
+    value = value[key];
+  }
+  return value === undefined ? defaultValue : value;
+}
+
+/**
+ * Reads a value deep inside a record: `get(state, 'users.item.token')`, `get(answer, 'items[0].id')`.
+ * A null met on the way is the result; the default stands in for absent values only.
+ */
+export function get(object: unknown, path: Path, defaultValue?: unknown): AnyRecord[string] {
+  return read(object, keysOf(path), defaultValue);
+}
+
+/** Keeps the first element of each key. Keys are compared as texts, so that 12 and "12" are one. */
+export function uniqBy<T>(list: readonly T[], path: Path): T[] {
+  const keys = keysOf(path);
+  const seen = new Set<string>();
+  return list.filter((element) => {
+    const key = String(read(element, keys));
+    if (seen.has(key)) return false;
+    seen.add(key);
+    return true;
+  });
+}

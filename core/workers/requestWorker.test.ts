@@ -1,0 +1,262 @@
+import { call, put } from 'redux-saga/effects';
+import { afterEach, describe, expect, it, vi } from 'vitest';
+import { actionsGeneratorV2 } from '../actions/actionsGeneratorV2';
+import type { AnyAction, AnyRecord, CrudAction } from '../types';
+import { settle, startWorkers } from './testRig';
+import type { CrudSagaOptions, RestLike, RestRequest } from './types';
+
+const appointments = actionsGeneratorV2({ resource: 'appointments' });
+const refusal = (code: string) => Object.assign(new Error('refused'), { status: 401, code });
+const answering = (data: unknown): Partial<RestLike> => ({ crudActions: async () => ({ data }) });
+const refusing = (error: Error): Partial<RestLike> => ({ crudActions: () => Promise.reject(error) });
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+describe('the actions of one request', () => {
+  const next = () => ({ type: 'NEXT' });
+  const address = { type: 'SEARCH_ADDRESS', resource: 'search', payload: { q: 'lyon' } };
+  const addressDown: Partial<RestLike> = { addressActions: () => Promise.reject(new Error('down')) };
+  const backup = (outcome: string): CrudSagaOptions => ({
+    specialWatchers: {
+      SEARCH_ADDRESS_BACKUP: {
+        kind: 'latest',
+        *worker() {
+          yield put({ type: `SEARCH_ADDRESS_BACKUP_${outcome}`, payload: ['place'] });
+        },
+      },
+    },
+  });
+  const cases: [string, CrudAction, Partial<RestLike>, string, CrudSagaOptions?][] = [
+    [
+      'a success',
+      appointments.create({ centerId: 7 }, { nextActions: [() => undefined, next, { type: 'LAST' }] }),
+      answering({ id: 42 }),
+      'CREATE CREATE_LOADING ADD_LOADING CREATE_SUCCESS REMOVE_LOADING onSuccess NEXT LAST',
+    ],
+    [
+      'a success that no slice may see',
+      appointments.create({}, { updateStore: false, nextActions: [next] }),
+      answering({ id: 42 }),
+      'CREATE ADD_LOADING REMOVE_LOADING onSuccess NEXT',
+    ],
+    [
+      'a refusal',
+      appointments.getOne(1),
+      refusing(refusal('NOT_FOUND')),
+      'GET_ONE GET_ONE_LOADING ADD_LOADING REMOVE_LOADING ADD_ERROR CRUD_FAILURE onError',
+    ],
+    [
+      'a lost session',
+      appointments.getOne(1),
+      refusing(refusal('EXPIRED_JWT')),
+      'GET_ONE GET_ONE_LOADING ADD_LOADING REMOVE_LOADING ADD_ERROR CLEAR_SESSION CRUD_FAILURE onError',
+    ],
+    [
+      'a refusal that no slice may see',
+      appointments.getOne(1, { updateStore: false }),
+      refusing(refusal('NOT_FOUND')),
+      'GET_ONE ADD_LOADING REMOVE_LOADING ADD_ERROR onError',
+    ],
+    [
+      'an address search that the backup answers',
+      address,
+      addressDown,
+      'SEARCH_ADDRESS SEARCH_ADDRESS_LOADING ADD_LOADING ANNOUNCEMENT REMOVE_LOADING ADD_ERROR CRUD_FAILURE ' +
+        'SEARCH_ADDRESS_BACKUP SEARCH_ADDRESS_BACKUP_SUCCESS SEARCH_ADDRESS_SUCCESS REMOVE_LOADING onSuccess',
+      backup('SUCCESS'),
+    ],
+    [
+      'an address search that nobody answers',
+      address,
+      addressDown,
+      'SEARCH_ADDRESS SEARCH_ADDRESS_LOADING ADD_LOADING ANNOUNCEMENT REMOVE_LOADING ADD_ERROR CRUD_FAILURE ' +
+        'SEARCH_ADDRESS_BACKUP SEARCH_ADDRESS_BACKUP_FAILED onError',
+      backup('FAILED'),
+    ],
+  ];
+
+  it.each(cases)('come in their order for %s', async (_, action, rest, expected, options) => {
+    vi.stubGlobal('fetch', async () => new Response('', { status: 500 }));
+    const { dispatch, log, types } = startWorkers(rest, options);
+    const note = (type: string) => () => void log.push({ type });
+    dispatch({ ...action, onSuccess: note('onSuccess'), onError: note('onError') });
+    await settle();
+    expect(types().join(' ')).toBe(expected);
+  });
+
+  it('carry the answer, the request and what the app adds', async () => {
+    const extendAction = (action: AnyAction, state: AnyRecord) => ({
+      ...action,
+      userId: state.users.item.id,
+    });
+    const { dispatch, log } = startWorkers(answering({}), {
+      state: { users: { item: { id: 5 } } },
+      extendAction,
+    });
+    dispatch(appointments.delete(42, { params: { reason: 'moved' } }));
+    await settle();
+    expect(log.find(({ type }) => type === 'DELETE_SUCCESS')).toMatchObject({
+      resource: 'appointments',
+      payload: { id: 42 },
+      query: { id: 42, params: { reason: 'moved' } },
+      userId: 5,
+    });
+  });
+
+  it('hold no password once the request has failed', async () => {
+    const { dispatch, log } = startWorkers(refusing(refusal('WRONG')));
+    dispatch(
+      appointments.create({ login: 'a@b.fr', password: 'hunter2', extra: { newPassword: 'hunter2' } }),
+    );
+    await settle();
+    const failures = log.filter(({ type }) => type === 'CRUD_FAILURE' || type === 'ADD_ERROR');
+    expect(failures).toHaveLength(2);
+    expect(JSON.stringify(failures)).toContain('a@b.fr');
+    expect(JSON.stringify(failures)).not.toContain('hunter2');
+  });
+});
+
+describe('the credentials of a request', () => {
+  const patient = { item: { token: 'T', refresh: 'R' } };
+  const demo = { item: { ...patient.item, userPatientInformation: { isDemo: true } } };
+  const cases: [string, AnyRecord, Partial<CrudAction>, AnyRecord][] = [
+    ['a private read', { users: patient }, {}, { token: 'T', refresh: undefined }],
+    ['a public read', { users: patient }, { scope: 'pat-public' }, { token: undefined }],
+    ['a public read of a demo user', { users: demo }, { scope: 'pat-public' }, { token: 'T' }],
+    ['an authentication request', { users: patient }, { scope: 'auth' }, { token: 'T', refresh: 'R' }],
+    [
+      'the request to delete the account',
+      { users: patient },
+      { type: 'CREATE', resource: 'deleteUserRequests' },
+      { token: 'T', refresh: 'R' },
+    ],
+    [
+      'two accounts in the store',
+      { users: patient, authentication: { item: { token: 'A', refresh: 'A' } } },
+      { scope: 'auth' },
+      { token: 'A', refresh: 'R' },
+    ],
+    ['a token given with the request', {}, { payload: { params: { token: 'P' } } }, { token: 'P' }],
+  ];
+
+  it.each(cases)('are right for %s', async (_, state, fields, expected) => {
+    const sent: RestRequest[] = [];
+    const crudActions = async (request: RestRequest) => {
+      sent.push(request);
+      return { data: {} };
+    };
+    const { dispatch } = startWorkers({ crudActions }, { state });
+    dispatch({ ...appointments.getList(), ...fields });
+    await settle();
+    expect(sent[0]?.payload).toMatchObject(expected);
+  });
+});
+
+describe('the address server', () => {
+  const settings = (...servers: AnyRecord[]) => Response.json({ addressServerSettingsList: servers });
+  it.each([
+    ['the first enabled one', () => settings({ enabled: false, url: 'a' }, { enabled: true, url: 'b' }), 'b'],
+    ['the default one when none is enabled', () => settings({ enabled: false, url: 'a' }), 'http://default'],
+    ['the default one when the settings fail', () => new Response('', { status: 503 }), 'http://default'],
+  ])('is %s', async (_, answer, expected) => {
+    vi.stubGlobal('fetch', async () => answer());
+    const reverseAddressActions = vi.fn(async () => ({ data: [] }));
+    startWorkers({ reverseAddressActions }).dispatch({
+      type: 'REVERSE_ADDRESS',
+      resource: 'reverse',
+      payload: {},
+    });
+    await settle();
+    expect(reverseAddressActions).toHaveBeenCalledWith(expected, expect.anything());
+  });
+});
+
+/** A server that never answers, and says which requests were aborted. */
+function silentServer() {
+  const sent: string[] = [];
+  const aborted: string[] = [];
+  const wait = (name: string, signal?: AbortSignal) => {
+    sent.push(name);
+    signal?.addEventListener('abort', () => aborted.push(name));
+    return new Promise<never>(() => {});
+  };
+  return { sent, aborted, wait };
+}
+
+describe('running requests', () => {
+  it('are all sent at once, but one at a time where a resource asks for it', async () => {
+    const { sent, aborted, wait } = silentServer();
+    const { dispatch, types } = startWorkers(
+      { crudActions: ({ payload, signal }) => wait(payload?.name, signal) },
+      { disabledConcurrencyResourcesGetList: [{ name: 'users' }] },
+    );
+    const alone = actionsGeneratorV2({
+      resource: 'users',
+      disableConcurrency: { isGetListDisableConcurrency: true },
+    });
+    dispatch(appointments.getList({ name: 'a' }));
+    dispatch(appointments.getList({ name: 'b' }));
+    dispatch(alone.getList({ name: 'c' }));
+    dispatch(alone.getList({ name: 'd' }));
+    await settle();
+    expect(sent).toEqual(['a', 'b', 'c', 'd']);
+    expect(aborted).toEqual(['c']);
+    expect(types()).toContain('GET_LIST_LOADING/users');
+  });
+
+  it('are aborted with the workers and announce no outcome', async () => {
+    const { aborted, wait } = silentServer();
+    const { dispatch, types, stop } = startWorkers({ crudActions: ({ signal }) => wait('a', signal) });
+    dispatch(appointments.getList());
+    await settle();
+    stop();
+    await settle();
+    expect(aborted).toEqual(['a']);
+    expect(types()).toEqual(['GET_LIST', 'GET_LIST_LOADING', 'ADD_LOADING', 'REMOVE_LOADING']);
+  });
+
+  it('survive a callback that throws in another one', async () => {
+    const { dispatch, types } = startWorkers(refusing(refusal('NOT_FOUND')));
+    dispatch({
+      ...appointments.getOne(1),
+      onError: () => {
+        throw new Error('a screen that is gone');
+      },
+    });
+    await settle();
+    dispatch(appointments.getOne(2));
+    await settle();
+    expect(types().filter((type) => type === 'CRUD_FAILURE')).toHaveLength(2);
+  });
+
+  it('search at most once in 700 ms, for the newest text, and drop the search before', async () => {
+    vi.useFakeTimers();
+    const { sent, aborted, wait } = silentServer();
+    const { dispatch } = startWorkers(
+      {},
+      {
+        specialWatchers: {
+          SEARCH: {
+            kind: 'throttled',
+            *worker(_rest, { text }) {
+              try {
+                yield call(wait, text);
+              } finally {
+                aborted.push(text);
+              }
+            },
+          },
+        },
+      },
+    );
+    for (const text of ['d', 'de', 'den', 'dent', 'denti']) dispatch({ type: 'SEARCH', text });
+    await vi.advanceTimersByTimeAsync(699);
+    expect(sent).toEqual(['d']);
+    await vi.advanceTimersByTimeAsync(1);
+    expect(sent).toEqual(['d', 'denti']);
+    expect(aborted).toEqual(['d']);
+  });
+});
