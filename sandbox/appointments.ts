@@ -1,0 +1,228 @@
+import type { AnyRecord } from '../core/types';
+import { profileOf } from './accounts';
+import {
+  anything,
+  filled,
+  id,
+  listOf as list,
+  nullable,
+  oneOf,
+  openRecord,
+  optional,
+  record,
+  repeated,
+  text,
+  time,
+  truth,
+} from './checks';
+import { parisDay } from './data/parisTime';
+import { slotsOn, type SlotKind } from './data/slots';
+import { cardOf, takenSlots } from './directory';
+import { refuse } from './refusal';
+import { found, listOf, page, type Call, type Routes } from './route';
+import type { Appointment, State } from './state';
+
+const FOUR_HOURS = 4 * 3600_000;
+
+const isOpen = ({ record }: Appointment) =>
+  record.appointmentStatus === 'NONE' && Date.parse(record.startDate) > Date.now();
+
+/** The record with what the request asks to have beside it. */
+function present({ state, account, query }: Call, { record, practice }: Appointment): AnyRecord {
+  const asked = String(query.aggregateWith ?? '').split(',');
+  const { userPatientProfiles } = account.record.userPatientInformation;
+  const profile = userPatientProfiles.find((one: AnyRecord) => one.id === record.profileId);
+  return {
+    ...record,
+    consultationReason: state.directory.reasons.find(({ id }) => id === record.consultationReasonId),
+    patient: { ...profile, mobilePhoneNumber: account.record.phoneNumber, email: account.record.username },
+    ...(asked.includes('cardHcd') ? { cardHcd: cardOf(state, practice) } : {}),
+  };
+}
+
+function findSlot(
+  state: State,
+  practice: Appointment['practice'],
+  kind: SlotKind,
+  isWanted: (slot: AnyRecord) => boolean,
+  start: string,
+) {
+  const slots = slotsOn(practice, parisDay(Date.parse(start)), kind, takenSlots(state));
+  return slots.find(isWanted) ?? refuse(404, 'ENTITY_NOT_FOUND', 'This slot is not free any more');
+}
+
+const bookingBody = record({
+  availabilityId: id,
+  startDate: time,
+  endDate: time,
+  practitionerId: id,
+  centerId: id,
+  consultationReasonId: id,
+  type: oneOf('PHYSICAL', 'TELECONSULTATION'),
+  profileId: id,
+  appointmentIdToDelete: optional(id),
+  substituteData: optional(anything),
+  applicationType: optional(filled),
+});
+
+function book(call: Call, body: AnyRecord, isSeries = false): Appointment {
+  const { state, account } = call;
+  profileOf(call, body.profileId);
+  const practice = found(
+    state.directory.practices.find(
+      ({ practitioner, center }) => practitioner.id === body.practitionerId && center.id === body.centerId,
+    ),
+    'this practitioner',
+  );
+  const replaced = body.appointmentIdToDelete && ownAppointment(call, body.appointmentIdToDelete);
+  const twin = state.appointments.find(
+    (other) =>
+      isOpen(other) &&
+      other !== replaced &&
+      other.record.profileId === body.profileId &&
+      other.practice.practitioner === practice.practitioner,
+  );
+  if (twin && !isSeries) {
+    refuse(
+      409,
+      'ALREADY_APPOINTMENT_FOR_PRACTITIONER',
+      'There is an appointment with this practitioner already',
+      {
+        subCodes: ['ALREADY_APPOINTMENT_FOR_PRACTITIONER'],
+        appointment: { startDate: twin.record.startDate },
+      },
+    );
+  }
+  const slot = findSlot(state, practice, body.type, (one) => one.id === body.availabilityId, body.startDate);
+  if (replaced) cancel(replaced);
+  const { availabilityId, appointmentIdToDelete: _, ...kept } = body;
+  const appointment: Appointment = {
+    owner: account.record.id,
+    practice,
+    slotId: availabilityId,
+    record: {
+      ...kept,
+      id: state.nextId(),
+      startDate: slot.startDateTime,
+      endDate: slot.endDateTime,
+      isTeleconsultation: body.type === 'TELECONSULTATION',
+      appointmentStatus: 'NONE',
+      status: 'ACTIVE',
+      cancelReason: null,
+    },
+  };
+  state.appointments.push(appointment);
+  return appointment;
+}
+
+const ownAppointment = ({ state, account }: Call, appointmentId: unknown): Appointment =>
+  found(
+    state.appointments.find(
+      ({ owner, record }) => owner === account.record.id && record.id === appointmentId,
+    ),
+    `appointment ${appointmentId}`,
+  );
+
+function cancel({ record }: Appointment) {
+  if (Date.parse(record.startDate) - Date.now() < FOUR_HOURS) {
+    refuse(400, 'APPOINTMENT_CANCEL_NOT_ALLOWED', 'Too late to cancel this appointment');
+  }
+  Object.assign(record, {
+    status: 'DELETED',
+    appointmentStatus: 'CANCELLED',
+    cancelReason: 'BY_PATIENT',
+    cancelDate: new Date().toISOString(),
+  });
+}
+
+const KINDS = ['PHYSICAL', 'TELECONSULTATION', 'DIRECT_TELECONSULTATION'];
+const STATUSES = ['NONE', 'PENDING', 'IN_PROGRESS', 'COMPLETED', 'CANCELLED', 'NO_SHOW'];
+const CANCEL_REASONS = ['BY_PATIENT', 'BY_PRACTITIONER', 'BY_PRACTITIONER_FOR_PATIENT'];
+
+export const appointmentRoutes: Routes = {
+  'GET pat/appointments': {
+    needs: 'patient',
+    query: listOf({
+      aggregateWith: optional(text),
+      isActive: optional(truth),
+      status: optional(repeated(oneOf('ACTIVE', 'DELETED'))),
+      types: optional(repeated(oneOf(...KINDS))),
+      appointmentStatuses: optional(repeated(oneOf(...STATUSES))),
+      cancelReasons: optional(repeated(oneOf(...CANCEL_REASONS))),
+      direction: optional(oneOf('ASC', 'DESC')),
+      order: optional(oneOf('startDate')),
+      from: optional(time),
+      to: optional(time),
+      profileId: nullable(id),
+      practitionerId: nullable(id),
+      centerId: nullable(id),
+    }),
+    answer(call) {
+      const { query, account } = call;
+      const allows = (values: unknown, value: string) =>
+        values === undefined || [values].flat().includes(value);
+      const equals = (wanted: unknown, value: unknown) => !wanted || wanted === value;
+      const wanted = call.state.appointments.filter(
+        ({ owner, record }) =>
+          owner === account.record.id &&
+          allows(query.status, record.status) &&
+          allows(query.types, record.type) &&
+          allows(query.appointmentStatuses, record.appointmentStatus) &&
+          allows(query.cancelReasons, record.cancelReason) &&
+          ['profileId', 'practitionerId', 'centerId'].every((key) => equals(query[key], record[key])) &&
+          (!query.from || Date.parse(record.startDate) >= Date.parse(query.from)) &&
+          (!query.to || Date.parse(record.startDate) <= Date.parse(query.to)),
+      );
+      const sign = query.direction === 'DESC' ? -1 : 1;
+      const sorted = wanted.toSorted((a, b) => sign * a.record.startDate.localeCompare(b.record.startDate));
+      const { items, total } = page(sorted, query);
+      return { items: items.map((appointment) => present(call, appointment)), total };
+    },
+  },
+  'GET pat/appointments/:id': {
+    needs: 'patient',
+    query: { aggregateWith: optional(text), status: optional(repeated(oneOf('ACTIVE', 'DELETED'))) },
+    answer: (call) => present(call, ownAppointment(call, call.params.id)),
+  },
+  'POST pat/appointments': {
+    needs: 'patient',
+    query: { aggregateWith: optional(text) },
+    body: bookingBody,
+    answer: (call) => present(call, book(call, call.body)),
+  },
+  'POST pat/multi-appointments': {
+    needs: 'patient',
+    body: list(bookingBody),
+    answer(call) {
+      const bodies = call.body as unknown as AnyRecord[];
+      return { items: bodies.map((body) => present(call, book(call, body, true))), total: bodies.length };
+    },
+  },
+  'PATCH pat/appointments/:id': {
+    needs: 'patient',
+    query: { aggregateWith: optional(text) },
+    // The app sends the whole appointment back, with the records that were put beside it.
+    body: openRecord({ id, startDate: time, endDate: time }),
+    answer(call) {
+      const appointment = ownAppointment(call, call.params.id);
+      const start = Date.parse(call.body.startDate);
+      if (start !== Date.parse(appointment.record.startDate)) {
+        const isWanted = (slot: AnyRecord) => Date.parse(slot.startDateTime) === start;
+        const slot = findSlot(
+          call.state,
+          appointment.practice,
+          appointment.record.type,
+          isWanted,
+          call.body.startDate,
+        );
+        appointment.slotId = slot.id;
+        Object.assign(appointment.record, { startDate: slot.startDateTime, endDate: slot.endDateTime });
+      }
+      return present(call, appointment);
+    },
+  },
+  'DELETE pat/appointments/:id': {
+    needs: 'patient',
+    answer: (call) => cancel(ownAppointment(call, call.params.id)),
+  },
+};

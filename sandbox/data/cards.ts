@@ -1,0 +1,172 @@
+import type { AnyRecord } from '../../core/types';
+import {
+  centerSpeciality,
+  expertisesOf,
+  immediateWindow,
+  type Center,
+  type Directory,
+  type Practice,
+  type Practitioner,
+} from './directory';
+import { hashOf } from './seeded';
+import { closedWeekday, firstSlot } from './slots';
+
+const DAYS = ['SUNDAY', 'MONDAY', 'TUESDAY', 'WEDNESDAY', 'THURSDAY', 'FRIDAY', 'SATURDAY'];
+
+const openingSchedules = (closed: number) =>
+  Object.fromEntries(
+    [1, 2, 3, 4, 5, 6, 0].map((day) => {
+      const isActive = day !== 0 && day !== closed;
+      const schedules = [
+        { startTime: '09:00', endTime: '12:00' },
+        { startTime: '14:00', endTime: '17:30' },
+      ];
+      return [DAYS[day], { isActive, schedules: isActive ? schedules : [] }];
+    }),
+  );
+
+const officeInformation = (center: Center, closed: number) => ({
+  phoneNumber: center.phoneNumber,
+  openingSchedules: openingSchedules(closed),
+  officeAccessibility: {
+    digitalCode: hashOf(`${center.id}code`) < 0.3 ? '24B68' : '',
+    floor: center.floor,
+    hasElevatorAccess: center.floor !== 'RDC',
+    hasHandicapAccess: hashOf(`${center.id}access`) < 0.8,
+    meansOfTransport: `Bus et tramway, arrêt « ${center.address.streetType} ${center.address.street} »`,
+  },
+});
+
+const picture = (id: string) => ({ s3Id: id });
+
+export const professionalOf = (practitioner: Practitioner): AnyRecord => {
+  const { id, code, name, shortName, isParamedical } = practitioner.speciality;
+  return {
+    id: practitioner.id,
+    practitionerId: practitioner.id,
+    cpsId: practitioner.cpsId,
+    url: practitioner.url,
+    firstName: practitioner.firstName,
+    lastName: practitioner.lastName,
+    isDemo: false,
+    avatarS3Id: `portrait_${practitioner.id}`,
+    speciality: { id, code, name, shortName, isParamedical },
+  };
+};
+
+const centerInformation = (center: Center) => ({
+  mainPicture: picture(`place_${center.id}`),
+  pictures: [picture(`place_${center.id}`)],
+  address: center.address,
+  officeInformation: officeInformation(center, 6),
+  paymentMethods: ['CB', 'CASH'],
+  refundMethods: ['VITAL_CARD', 'THIRD_PARTY_PAYER'],
+});
+
+const centerRecord = (center: Center, isDefault: boolean): AnyRecord => ({
+  id: center.id,
+  url: center.url,
+  name: center.name,
+  isDefault,
+  isVaccinationPlace: center.kind === 'vaccination',
+  speciality: centerSpeciality(center),
+  publicInformation: centerInformation(center),
+});
+
+export function practiceCard(practice: Practice, isTaken: (slotId: string) => boolean): AnyRecord {
+  const { practitioner, center } = practice;
+  const { speciality } = practitioner;
+  const { start, end } = immediateWindow(Date.now());
+  const extra = practitioner.sector.startsWith('SECTOR2') ? 20 : 0;
+  return {
+    id: practice.id,
+    type: 'PRACTITIONER',
+    url: practitioner.url,
+    clientNorvelle: true,
+    speciality: { id: speciality.id, name: speciality.name, shortName: speciality.shortName },
+    professional: professionalOf(practitioner),
+    center: centerRecord(center, practice.isDefault),
+    publicInformation: {
+      mainPicture: picture(`portrait_${practitioner.id}`),
+      pictures: [picture(`place_${center.id}`)],
+      expertises: expertisesOf(practitioner),
+      address: center.address,
+      officeInformation: officeInformation(center, closedWeekday(practice)),
+      officeDescription: practitioner.description,
+      spokenLanguages: practitioner.languages,
+      curriculums: [
+        { degree: `Diplôme d’État (${speciality.name})`, graduationDate: `${practitioner.graduation}-06-30` },
+      ],
+      conventionSectors: [practitioner.sector],
+      paymentMethods: ['CB', 'CASH', 'CHECK'].slice(0, 2 + (Number(practitioner.id) % 2)),
+      refundMethods: practitioner.thirdParty ? ['VITAL_CARD', 'THIRD_PARTY_PAYER'] : ['VITAL_CARD'],
+      pricing: [
+        { label: 'Consultation', type: 'CONVENTIONED', price: speciality.price },
+        {
+          label: 'Consultation longue',
+          type: 'FREE',
+          minPrice: speciality.price + 10,
+          maxPrice: speciality.price + 30 + extra,
+        },
+      ],
+    },
+    settings: {
+      isOnlineAppointment: practice.isOnlineAppointment,
+      isTeleconsultation: practice.isTeleconsultation,
+      isVisibleOnline: true,
+      timeZone: 'Europe/Paris',
+      maxTeleconsultationPrice: speciality.price,
+      teleconsultationPatientLimitation: hashOf(`${practice.id}limit`) < 0.2 ? 'CENTER' : 'PUBLIC',
+      ...(practice.isAvailableNow
+        ? {
+            teleconsultationAvailabilityStartTime: new Date(start).toISOString(),
+            teleconsultationAvailabilityEndTime: new Date(end).toISOString(),
+          }
+        : {}),
+      firstPhysicalFreeTimeslot: firstSlot(practice, 'PHYSICAL', isTaken)?.startDateTime,
+      firstTeleconsultationFreeTimeslot: firstSlot(practice, 'TELECONSULTATION', isTaken)?.startDateTime,
+    },
+    consultationReasons: practice.reasons,
+    waitingRoomPatientNumber: practice.isAvailableNow ? Math.floor(hashOf(practice.id) * 4) : 0,
+  };
+}
+
+export function centerCard(
+  center: Center,
+  directory: Directory,
+  isTaken: (slotId: string) => boolean,
+): AnyRecord {
+  const practices = directory.practices.filter((practice) => practice.center === center);
+  const firstOf = (kind: 'PHYSICAL' | 'TELECONSULTATION') =>
+    practices
+      .flatMap((practice) => firstSlot(practice, kind, isTaken)?.startDateTime ?? [])
+      .toSorted()
+      .at(0);
+  return {
+    id: center.id,
+    type: 'CENTER',
+    url: center.url,
+    name: center.name,
+    clientNorvelle: true,
+    speciality: centerSpeciality(center),
+    center: {
+      ...centerRecord(center, true),
+      practitioners: practices.map(({ practitioner }) => ({
+        ...professionalOf(practitioner),
+        isSecret: false,
+        isVisibleOnline: true,
+        publicInformation: { mainPicture: picture(`portrait_${practitioner.id}`) },
+      })),
+    },
+    publicInformation: centerInformation(center),
+    settings: {
+      isOnlineAppointment: practices.length > 0,
+      isTeleconsultation: practices.some(({ isTeleconsultation }) => isTeleconsultation),
+      isVisibleOnline: true,
+      timeZone: 'Europe/Paris',
+      firstPhysicalFreeTimeslot: firstOf('PHYSICAL'),
+      firstTeleconsultationFreeTimeslot: firstOf('TELECONSULTATION'),
+    },
+    consultationReasons: [],
+  };
+}

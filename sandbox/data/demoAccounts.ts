@@ -1,0 +1,114 @@
+import type { AnyRecord } from '../../core/types';
+import { hashOf } from './seeded';
+
+/** Everybody's password in the demonstration data. */
+export const DEMO_PASSWORD = 'Secret123!';
+
+type Person = [sex: 'F' | 'M', firstName: string, lastName: string, birthDate: string];
+
+const hex = (length: number, seed: string) =>
+  Array.from({ length }, (_, index) => Math.floor(hashOf(`${seed}${index}`) * 16).toString(16)).join('');
+
+const profileOf = (
+  id: string,
+  [sex, firstName, lastName, birthDate]: Person,
+  isDefault: boolean,
+): AnyRecord => ({
+  id,
+  isDefault,
+  sex,
+  firstName,
+  lastName,
+  birthDate,
+  healthId: '',
+  isCmu: false,
+  isAld: false,
+  favoritePractitioners: [],
+  referringPractitioner: null,
+});
+
+/** The account as the app reads it. The file key and vector only protect this machine's demonstration files. */
+export const accountRecord = (
+  id: string,
+  username: string,
+  phoneNumber: string,
+  phoneCountry = 'FR',
+): AnyRecord => ({
+  id,
+  username,
+  phoneNumber,
+  phoneCountry,
+  isConfirmed: false,
+  role: { name: 'PATIENT' },
+  deviceTokens: [],
+  aesKey: hex(64, `${username}key`),
+  iv: hex(32, `${username}iv`),
+  userPatientInformation: { isDemo: false, userPatientProfiles: [], userPatientStripe: { cards: [] } },
+});
+
+function demoAccount(
+  id: string,
+  username: string,
+  phoneNumber: string,
+  people: Person[],
+  address: AnyRecord,
+  cards: AnyRecord[],
+) {
+  const record = accountRecord(id, username, phoneNumber);
+  const profiles = people.map((person, index) => profileOf(`${id}${index + 1}`, person, index === 0));
+  Object.assign(profiles[0] as AnyRecord, { address });
+  return {
+    ...record,
+    isConfirmed: true,
+    userPatientInformation: { isDemo: false, userPatientProfiles: profiles, userPatientStripe: { cards } },
+  };
+}
+
+export const demoAccounts = (): AnyRecord[] => [
+  demoAccount(
+    '11',
+    'anna@example.fr',
+    '+33639981201',
+    [
+      ['F', 'Anna', 'Moreau', '1988-04-12'],
+      ['M', 'Léo', 'Moreau', '2016-09-03'],
+      ['F', 'Jeanne', 'Moreau', '1954-01-27'],
+    ],
+    { number: '12', street: 'Rue des Lilas', zipCode: '75011', city: 'Paris' },
+    [
+      {
+        id: 'pm_sandbox_4242_203108',
+        brand: 'visa',
+        cardNumber: '4242',
+        expirationDate: '2031-08-31',
+        isDefault: true,
+      },
+      {
+        id: 'pm_sandbox_4444_202402',
+        brand: 'mastercard',
+        cardNumber: '4444',
+        expirationDate: '2024-02-29',
+        isDefault: false,
+      },
+    ],
+  ),
+  demoAccount(
+    '12',
+    'paul@example.fr',
+    '+33639981202',
+    [
+      ['M', 'Paul', 'Nguyen', '1975-11-30'],
+      ['F', 'Emma', 'Nguyen', '2009-06-18'],
+    ],
+    { number: '3', street: 'Rue Pasteur', zipCode: '69003', city: 'Lyon' },
+    [
+      {
+        id: 'pm_sandbox_4242_203012',
+        brand: 'visa',
+        cardNumber: '4242',
+        expirationDate: '2030-12-31',
+        isDefault: true,
+      },
+    ],
+  ),
+];

@@ -1,0 +1,384 @@
+import type { AnyRecord } from '../core/types';
+import {
+  decimal,
+  digits,
+  filled,
+  id,
+  nullable,
+  oneOf,
+  optional,
+  repeated,
+  text,
+  time,
+  truth,
+  type Fields,
+} from './checks';
+import { centerCard, practiceCard } from './data/cards';
+import { centerSpeciality, expertisesOf, type Center, type Practice } from './data/directory';
+import { addDays, parisDay } from './data/parisTime';
+import { cities, distance } from './data/places';
+import { placeKinds, specialities } from './data/specialities';
+import { firstSlot, kindsOf, LAST_DAY, slotsOn, type Slot, type SlotKind } from './data/slots';
+import { found, listOf, page, type Call, type Routes } from './route';
+import type { State } from './state';
+
+const SEARCH_RADIUS = 100;
+
+const filters: Fields = {
+  consultationModeFilter: optional(oneOf('ALL', 'TLC', 'PHYSICAL', '')),
+  'availabilityFilter.type': optional(oneOf('ALL', 'All', 'TODAY', 'THREE_DAY', 'BEFORE_SPECIFIC_DATE', '')),
+  'availabilityFilter.value': optional(filled),
+  newPatientFilter: optional(oneOf('ALL', 'ALLOW', '')),
+  extraFeeFilter: optional(oneOf('ALL', 'ALLOW', 'DISALLOW', '')),
+  languageFilters: optional(repeated(text)),
+  thirdPartyFilter: nullable(oneOf('ALLOW')),
+};
+const searched: Fields = {
+  'speciality.shortName': nullable(text),
+  'expertise.shortName': nullable(text),
+  latitude: optional(decimal),
+  longitude: optional(decimal),
+};
+
+export const takenSlots = (state: State) => {
+  const taken = new Set(
+    state.appointments
+      .filter(({ record }) => record.appointmentStatus !== 'CANCELLED')
+      .map(({ slotId }) => slotId),
+  );
+  return (slotId: string) => taken.has(slotId);
+};
+
+export const cardOf = (state: State, practice: Practice) => practiceCard(practice, takenSlots(state));
+
+/** Where the search is centred: a position, or a "75001-PARIS". */
+function placeOf({ latitude, longitude, locality }: AnyRecord) {
+  if (latitude && longitude) return { latitude: Number(latitude), longitude: Number(longitude) };
+  const [, zipCode = '', name = ''] = /^(\w+)-(.*)$/.exec(locality ?? '') ?? [];
+  return cities.find((city) => city.postCodes.includes(zipCode) || city.shortName === name);
+}
+
+function nearest<T>(list: T[], centerOf: (one: T) => Center, query: AnyRecord): { one: T; away?: number }[] {
+  const place = placeOf(query);
+  if (!place) return query.locality ? [] : list.map((one) => ({ one }));
+  return list
+    .map((one) => {
+      const { x, y } = centerOf(one).address.location;
+      return { one, away: Math.round(distance(place, { latitude: y, longitude: x }) * 10) / 10 };
+    })
+    .filter(({ away }) => away <= Math.min(SEARCH_RADIUS, Number(query.distanceMax ?? SEARCH_RADIUS)))
+    .toSorted((a, b) => a.away - b.away);
+}
+
+const matches = ({ practitioner }: Practice, shortName: string | null | undefined) =>
+  !shortName ||
+  practitioner.speciality.shortName === shortName ||
+  expertisesOf(practitioner).some((expertise) => expertise.shortName === shortName);
+
+function passes(practice: Practice, query: AnyRecord, isTaken: (slotId: string) => boolean): boolean {
+  const { practitioner } = practice;
+  const wantedKinds: SlotKind[] = { TLC: ['TELECONSULTATION' as const], PHYSICAL: ['PHYSICAL' as const] }[
+    query.consultationModeFilter as string
+  ] ?? ['PHYSICAL', 'TELECONSULTATION'];
+  const fee = query.extraFeeFilter;
+  const hasExtraFee = practitioner.sector.startsWith('SECTOR2') || practitioner.sector === 'NOT_AFFILIATED';
+  const languages = [query.languageFilters ?? []].flat();
+  const today = parisDay(Date.now());
+  const lastDay = {
+    TODAY: today,
+    THREE_DAY: addDays(today, 3),
+    BEFORE_SPECIFIC_DATE: query['availabilityFilter.value'],
+  }[query['availabilityFilter.type'] as string];
+  return (
+    (query.consultationModeFilter !== 'TLC' || practice.isTeleconsultation) &&
+    (query.newPatientFilter !== 'ALLOW' || practice.acceptsNewPatients) &&
+    (fee !== 'ALLOW' || hasExtraFee) &&
+    (fee !== 'DISALLOW' || !hasExtraFee) &&
+    (query.thirdPartyFilter !== 'ALLOW' || practitioner.thirdParty) &&
+    languages.every((language) => practitioner.languages.includes(language)) &&
+    (!lastDay ||
+      wantedKinds.some((kind) => {
+        const first = firstSlot(practice, kind, isTaken);
+        return first !== undefined && parisDay(Date.parse(first.startDateTime)) <= lastDay;
+      }))
+  );
+}
+
+function search({ state, query }: Call, withAvailabilities: boolean) {
+  const isTaken = takenSlots(state);
+  const shortName = query['speciality.shortName'] ?? query['expertise.shortName'];
+  const kind = Object.values(placeKinds).find((one) => one.shortName === shortName);
+  const isVaccination = query.getAllVaccinationPlaces === 'true' || shortName?.startsWith('vaccination');
+  if (kind || isVaccination) {
+    const wanted = isVaccination ? placeKinds.vaccination : kind;
+    const centers = state.directory.centers.filter(
+      (center) => center.kind !== 'practice' && centerSpeciality(center) === wanted,
+    );
+    const { items, total } = page(
+      nearest(centers, (center) => center, query),
+      query,
+    );
+    return {
+      items: items.map(({ one, away }) => ({ ...centerCard(one, state.directory, isTaken), distance: away })),
+      total,
+    };
+  }
+  const practices = state.directory.practices.filter(
+    (one) => one.center.kind !== 'vaccination' && matches(one, shortName) && passes(one, query, isTaken),
+  );
+  const { items, total } = page(
+    nearest(practices, ({ center }) => center, query),
+    query,
+  );
+  const complete = ({ one, away }: (typeof items)[number]) => ({
+    ...practiceCard(one, isTaken),
+    distance: away,
+    ...(withAvailabilities
+      ? { nextAvailabilities: nextDays([one], ['PHYSICAL', 'TELECONSULTATION'], Date.now(), 5, isTaken) }
+      : {}),
+  });
+  return { items: items.map(complete), total };
+}
+
+/** The next days with free slots, as the calendars show them. */
+function nextDays(
+  practices: Practice[],
+  kinds: SlotKind[],
+  from: number,
+  count: number,
+  isTaken: (slotId: string) => boolean,
+) {
+  const first = parisDay(Math.max(from, Date.now()));
+  const days: { id: string; availabilities: Slot[] }[] = [];
+  const end = addDays(parisDay(Date.now()), LAST_DAY);
+  for (let day = first; day < end && days.length < count; day = addDays(day, 1)) {
+    const availabilities = practices
+      .flatMap((practice) => kinds.flatMap((kind) => slotsOn(practice, day, kind, isTaken)))
+      .toSorted((a, b) => a.startDateTime.localeCompare(b.startDateTime));
+    if (availabilities.length > 0) days.push({ id: day, availabilities });
+  }
+  return days;
+}
+
+const practicesAt = ({ state, query }: Call): Practice[] =>
+  state.directory.practices.filter(
+    (practice) =>
+      (!query.rootCenterId || practice.center.id === query.rootCenterId) &&
+      (!query.centerId || practice.center.id === query.centerId) &&
+      (!query.practitionerId || practice.practitioner.id === query.practitionerId) &&
+      (!query.specialityId || practice.practitioner.speciality.id === query.specialityId) &&
+      (!query.consultationReasonName ||
+        practice.reasons.some(({ name }) => name === query.consultationReasonName)) &&
+      (!query.consultationReasonId ||
+        practice.reasons.some((reason) => reason.id === query.consultationReasonId)),
+  );
+
+function practitionersNow(call: Call) {
+  const { state, query } = call;
+  const isTaken = takenSlots(state);
+  const wanted = query.practitionerIds === undefined ? undefined : [query.practitionerIds].flat();
+  const practices = state.directory.practices.filter((practice) =>
+    wanted
+      ? wanted.includes(practice.practitioner.id)
+      : practice.isAvailableNow && matches(practice, query['speciality.shortName']),
+  );
+  const cards = nearest(practices, ({ center }) => center, query)
+    .map(({ one, away }) => ({ ...practiceCard(one, isTaken), distance: away }) as AnyRecord)
+    .filter(
+      ({ settings }) =>
+        query.patientLimitationFilter !== 'PUBLIC' || settings.teleconsultationPatientLimitation === 'PUBLIC',
+    );
+  return page(cards, query);
+}
+
+const searchQuery = listOf({
+  ...searched,
+  ...filters,
+  locality: optional(filled),
+  getAllVaccinationPlaces: nullable(truth),
+});
+const immediateQuery = listOf({
+  ...searched,
+  distanceMax: optional(digits),
+  patientLimitationFilter: optional(oneOf('ALL', 'PUBLIC')),
+  practitionerIds: optional(repeated(id)),
+});
+const placeQuery = listOf({
+  centerId: optional(id),
+  rootCenterId: optional(id),
+  practitionerId: optional(id),
+  specialityId: optional(id),
+  consultationReasonName: optional(text),
+});
+
+export const directoryRoutes: Routes = {
+  'GET pat-public/hcd': { query: searchQuery, answer: (call) => search(call, false) },
+  'GET pat/hcd': { needs: 'patient', query: searchQuery, answer: (call) => search(call, false) },
+  'GET pat-public/hcd/availabilities': { query: searchQuery, answer: (call) => search(call, true) },
+  'GET pat-public/hcd/tlc/immediate': { query: immediateQuery, answer: practitionersNow },
+  'GET pat/hcd/tlc/immediate': { needs: 'patient', query: immediateQuery, answer: practitionersNow },
+  'GET pat-public/hcd/specialities': {
+    query: listOf(),
+    answer({ state, query }) {
+      const now = state.directory.practices.filter(({ isAvailableNow }) => isAvailableNow);
+      return page([...new Set(now.map(({ practitioner }) => practitioner.speciality))], query);
+    },
+  },
+
+  'GET pat-public/hcd/cards': {
+    query: listOf({ url: filled }),
+    answer({ state, query }) {
+      const isTaken = takenSlots(state);
+      const practices = state.directory.practices.filter(
+        ({ practitioner }) => practitioner.url === query.url,
+      );
+      const centers = state.directory.centers.filter(({ url }) => url === query.url);
+      return page(
+        [
+          ...practices.map((practice) => practiceCard(practice, isTaken)),
+          ...centers.map((center) => centerCard(center, state.directory, isTaken)),
+        ],
+        query,
+      );
+    },
+  },
+  'GET pat-public/center-hcd': {
+    query: placeQuery,
+    answer(call) {
+      const { state, query } = call;
+      const centers = query.centerId
+        ? state.directory.centers.filter(({ id }) => id === query.centerId)
+        : [...new Set(practicesAt(call).map(({ center }) => center))];
+      const isTaken = takenSlots(state);
+      return page(
+        centers.map((center) => centerCard(center, state.directory, isTaken)),
+        query,
+      );
+    },
+  },
+  'GET pat-public/practitioner-hcd': {
+    query: placeQuery,
+    answer(call) {
+      const isTaken = takenSlots(call.state);
+      return page(
+        practicesAt(call).map((practice) => practiceCard(practice, isTaken)),
+        call.query,
+      );
+    },
+  },
+
+  'GET pat-public/specialities': {
+    query: listOf({ rootCenterId: optional(id) }),
+    answer(call) {
+      if (!call.query.rootCenterId) return page(specialities, call.query);
+      return page(
+        [...new Set(practicesAt(call).map(({ practitioner }) => practitioner.speciality))],
+        call.query,
+      );
+    },
+  },
+  'GET pat-public/consultation-reason-hcd': {
+    query: placeQuery,
+    answer(call) {
+      const name = call.query.consultationReasonName;
+      const reasons = new Set(practicesAt(call).flatMap((practice) => practice.reasons));
+      return page(
+        [...reasons].filter((reason) => !name || reason.name === name),
+        call.query,
+      );
+    },
+  },
+  'GET pat-public/instruction-hcd': {
+    query: listOf({ consultationReasonId: id }),
+    answer({ state, query }) {
+      const reason = state.directory.reasons.find(({ id }) => id === query.consultationReasonId);
+      return page(found(reason, 'this consultation reason').instructions, query);
+    },
+  },
+
+  'GET pat-public/availabilities-grouped': {
+    query: {
+      ...placeQuery,
+      centerId: id,
+      consultationReasonId: optional(id),
+      from: time,
+      nbDays: digits,
+      types: optional(repeated(oneOf('PHYSICAL', 'TELECONSULTATION'))),
+    },
+    answer(call) {
+      const { state, query } = call;
+      const reason = state.directory.reasons.find(({ id }) => id === query.consultationReasonId);
+      const kinds = kindsOf(reason).filter((kind) => !query.types || [query.types].flat().includes(kind));
+      const days = nextDays(
+        practicesAt(call),
+        kinds,
+        Date.parse(query.from),
+        Number(query.nbDays),
+        takenSlots(state),
+      );
+      const offered = (slot: Slot) => ({ ...slot, consultationReasonId: reason?.id });
+      return page(
+        days.map((day) => ({ ...day, availabilities: day.availabilities.map(offered) })),
+        query,
+      );
+    },
+  },
+  'GET pat-public/availability-closests': {
+    query: listOf({ centerId: id, practitionerId: optional(id), from: time }),
+    answer(call) {
+      const isTaken = takenSlots(call.state);
+      const closest = (kind: SlotKind) =>
+        practicesAt(call)
+          .flatMap((practice) => firstSlot(practice, kind, isTaken, Date.parse(call.query.from)) ?? [])
+          .toSorted((a, b) => a.startDateTime.localeCompare(b.startDateTime))
+          .at(0);
+      const closestPhysicalAvailability = closest('PHYSICAL');
+      const closestTeleconsultationAvailability = closest('TELECONSULTATION');
+      const availabilityCount = [closestPhysicalAvailability, closestTeleconsultationAvailability].filter(
+        Boolean,
+      ).length;
+      return { availabilityCount, closestPhysicalAvailability, closestTeleconsultationAvailability };
+    },
+  },
+
+  'GET pat/known-patient': {
+    needs: 'patient',
+    query: listOf({ profileId: id, centerId: id }),
+    answer({ state, query }) {
+      const visits = state.appointments.filter(
+        ({ record }) => record.profileId === query.profileId && record.centerId === query.centerId,
+      );
+      found(visits[0], 'this patient of the centre');
+      return page([{ id: query.profileId, centerId: query.centerId }], query);
+    },
+  },
+  'GET pat/care-team/availabilities': {
+    needs: 'patient',
+    query: listOf({ practitionerIds: optional(repeated(id)) }),
+    answer({ state, account, query }) {
+      const isTaken = takenSlots(state);
+      const wanted = query.practitionerIds && [query.practitionerIds].flat();
+      const favorites = account.record.userPatientInformation.userPatientProfiles.flatMap(
+        (profile: AnyRecord) => profile.favoritePractitioners,
+      );
+      const own = state.appointments
+        .filter(({ owner }) => owner === account.record.id)
+        .map(({ practice }) => practice);
+      const liked = state.directory.practices.filter(({ practitioner, center }) =>
+        favorites.some(
+          (one: AnyRecord) => one.practitionerId === practitioner.id && one.centerId === center.id,
+        ),
+      );
+      const team = [...new Set([...own, ...liked])].filter(
+        ({ practitioner }) => !wanted || wanted.includes(practitioner.id),
+      );
+      return page(
+        team.map((practice) => ({
+          card: practiceCard(practice, isTaken),
+          nextAvailabilities: nextDays([practice], ['PHYSICAL', 'TELECONSULTATION'], Date.now(), 5, isTaken),
+        })),
+        query,
+      );
+    },
+  },
+};

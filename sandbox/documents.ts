@@ -1,0 +1,220 @@
+import type { AnyRecord } from '../core/types';
+import {
+  file,
+  filled,
+  id,
+  listOf as list,
+  nullable,
+  oneOf,
+  openRecord,
+  optional,
+  record,
+  text,
+  type Check,
+} from './checks';
+import { picture } from './data/pictures';
+import { profileOf } from './accounts';
+import { refuse } from './refusal';
+import { Answer, found, listOf, page, type Call, type Routes } from './route';
+import type { Document } from './state';
+import { ownSession } from './videoSessions';
+
+const STORAGE_ALLOWED = 1_000_000_000;
+const CATEGORIES = [
+  'MEDICAL_CERTIFICATE',
+  'BIOLOGICAL_ANALYSIS',
+  'REPORT',
+  'MEDICAL_IMAGING',
+  'PREVENTION',
+  'PRESCRIPTION',
+  'COMPLEMENTARY_PRESCRIPTION',
+  'SICK_LEAVE',
+  'OTHER',
+];
+
+const ownDocuments = ({ state, account }: Call) =>
+  state.documents.filter(({ owner }) => owner === account.record.id);
+
+const ownDocument = (call: Call, documentId: unknown): Document =>
+  found(
+    ownDocuments(call).find(({ record }) => record.id === documentId),
+    `document ${documentId}`,
+  );
+
+const TYPES: [magic: string, type: string][] = [
+  ['89504e47', 'image/png'],
+  ['ffd8ff', 'image/jpeg'],
+  ['25504446', 'application/pdf'],
+];
+
+async function keep(call: Call, details: AnyRecord, links: Partial<Document> = {}): Promise<AnyRecord> {
+  const upload = call.body.file as File;
+  const content = Buffer.from(await upload.arrayBuffer());
+  if (content.length === 0) refuse(400, 'BAD_REQUEST', 'body.file is empty');
+  const start = content.toString('hex', 0, 4);
+  const type =
+    TYPES.find(([magic]) => start.startsWith(magic))?.[1] ?? (upload.type || 'application/octet-stream');
+  const document: Document = {
+    ...links,
+    owner: call.account.record.id,
+    file: content,
+    record: {
+      ...details,
+      id: call.state.nextId(),
+      type,
+      name: upload.name,
+      isSeen: true,
+      isSharedWithPatient: false,
+      creationDate: new Date().toISOString(),
+      sharedInformation: { sourceUserType: { name: 'PATIENT' }, practitionerDestinationSet: [] },
+    },
+  };
+  call.state.documents.push(document);
+  return document.record;
+}
+
+/** The upload service also sends the file's local path, as a text of the same name. */
+const upload = (fields: Record<string, Check>) => record({ file, ...fields });
+
+export const documentRoutes: Routes = {
+  'GET pat/documents': {
+    needs: 'patient',
+    query: listOf({
+      direction: optional(oneOf('asc', 'desc', 'ASC', 'DESC')),
+      aggregateWith: optional(text),
+      profileId: nullable(id),
+      practitionerId: nullable(id),
+      centerId: nullable(id),
+      appointmentId: nullable(id),
+      sourceUserType: optional(oneOf('PRO', 'PATIENT')),
+    }),
+    answer(call) {
+      const { query } = call;
+      const all = ownDocuments(call);
+      const sign = /^asc$/i.test(query.direction ?? 'desc') ? 1 : -1;
+      const wanted = all
+        .filter(
+          (document) =>
+            (!query.profileId || document.record.profileId === query.profileId) &&
+            (!query.practitionerId || document.practitionerId === query.practitionerId) &&
+            (!query.centerId || document.centerId === query.centerId) &&
+            (!query.appointmentId || document.appointmentId === query.appointmentId) &&
+            (!query.sourceUserType ||
+              document.record.sharedInformation.sourceUserType.name === query.sourceUserType),
+        )
+        .map((document) => document.record)
+        .toSorted((a, b) => sign * a.creationDate.localeCompare(b.creationDate));
+      const totalDocumentSize = all.reduce((sum, { file }) => sum + file.length, 0);
+      return { ...page(wanted, query), totalDocumentSize, totalSizeAllowed: STORAGE_ALLOWED };
+    },
+  },
+  'GET pat/documents/:id': {
+    needs: 'patient',
+    query: { aggregateWith: optional(text) },
+    answer: (call) => ownDocument(call, call.params.id).record,
+  },
+  'DELETE pat/documents/:id': {
+    needs: 'patient',
+    answer(call) {
+      const document = ownDocument(call, call.params.id);
+      call.state.documents = call.state.documents.filter((other) => other !== document);
+    },
+  },
+  'GET pat/document-contents/:id': {
+    needs: 'patient',
+    bare: true,
+    answer(call) {
+      const { record, file } = ownDocument(call, call.params.id);
+      return new Answer(file, { type: record.type, fileOf: call.account });
+    },
+  },
+
+  'POST pat/documents': {
+    needs: 'patient',
+    bare: true,
+    body: upload({ document: filled }),
+    answer(call) {
+      const details = JSON.parse(call.body.document) as AnyRecord;
+      record({ profileId: id, category: oneOf(...CATEGORIES), centerId: optional(id) })(
+        details,
+        'body.document',
+      );
+      profileOf(call, details.profileId);
+      return keep(call, details);
+    },
+  },
+  'POST pat/appointments/:id/documents': {
+    needs: 'patient',
+    bare: true,
+    body: upload({ category: oneOf(...CATEGORIES), appointmentId: id }),
+    answer(call) {
+      const { record } = found(
+        call.state.appointments.find(
+          (one) => one.owner === call.account.record.id && one.record.id === call.params.id,
+        ),
+        `appointment ${call.params.id}`,
+      );
+      const { profileId, practitionerId, centerId } = record;
+      const links = { appointmentId: record.id, practitionerId, centerId };
+      return keep(call, { category: call.body.category, profileId, appointmentId: record.id }, links);
+    },
+  },
+  'POST pat/video-sessions/:id/documents': {
+    needs: 'patient',
+    bare: true,
+    body: upload({ category: oneOf(...CATEGORIES), videoSessionId: id }),
+    answer(call) {
+      const { profileId, practitionerId, centerId, appointmentId } = ownSession(call, call.params.id).record;
+      return keep(
+        call,
+        { category: call.body.category, profileId },
+        { appointmentId, practitionerId, centerId },
+      );
+    },
+  },
+
+  'POST pat/update-documents': {
+    needs: 'patient',
+    body: list(openRecord({ id, isSeen: oneOf(true) })),
+    answer(call) {
+      const seen = (call.body as unknown as AnyRecord[]).map((one) => ownDocument(call, one.id).record);
+      for (const one of seen) one.isSeen = true;
+      return seen;
+    },
+  },
+  'POST pat/share-documents': {
+    needs: 'patient',
+    body: record({
+      documentId: id,
+      patientId: optional(id),
+      destinationPractitioners: list(
+        record({ centerId: id, practitionerId: optional(id), appointmentId: optional(id) }),
+      ),
+    }),
+    answer(call) {
+      const { documentId, destinationPractitioners } = call.body;
+      const { sharedInformation } = ownDocument(call, documentId).record;
+      const known = sharedInformation.practitionerDestinationSet as AnyRecord[];
+      const isKnown = (to: AnyRecord) =>
+        known.some((one) => one.centerId === to.centerId && one.practitionerId === to.practitionerId);
+      if (destinationPractitioners.every(isKnown)) {
+        refuse(409, 'DOCUMENT_ALREADY_SHARED', 'This document has been shared already');
+      }
+      known.push(...destinationPractitioners.filter((to: AnyRecord) => !isKnown(to)));
+      sharedInformation.sharedDateTime = new Date().toISOString();
+      return { documentId, sharedInformation };
+    },
+  },
+
+  'GET pat-public/files/:id': { bare: true, answer: showPicture },
+  'GET avatars/:id': { bare: true, answer: showPicture },
+};
+
+function showPicture({ state, params: { id: name = '' } }: Call) {
+  const [kind, key] = name.includes('_') ? name.split('_') : ['portrait', name];
+  const practitioner = state.directory.practitioners.find((one) => one.id === key);
+  const isKnown =
+    kind === 'portrait' ? practitioner : state.directory.centers.some((center) => center.id === key);
+  found(isKnown || undefined, `picture ${name}`);
+  return new Answer(picture(`${kind}_${key}`, practitioner?.isWoman), { type: 'image/png' });
+}

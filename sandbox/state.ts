@@ -1,0 +1,81 @@
+import type { AnyRecord } from '../core/types';
+import { DEMO_PASSWORD, demoAccounts } from './data/demoAccounts';
+import { demoHistory } from './data/demoHistory';
+import { createDirectory, type Directory, type Practice } from './data/directory';
+import type { Message } from './platform';
+
+export interface Account {
+  /** The account as the app reads it. */
+  record: AnyRecord;
+  password: string;
+  wrongPasswords: number;
+  blockedUntil: number;
+  /** The last SMS code sent, and the number it confirms. */
+  smsCode?: string;
+  newPhone?: { phoneNumber: string; phoneCountry: string };
+  /** The last mail link sent, and the address it confirms. */
+  newEmail?: { code: string; username: string; expires: number };
+}
+
+export interface Appointment {
+  owner: string;
+  practice: Practice;
+  slotId: string;
+  record: AnyRecord;
+}
+
+export interface Document {
+  owner: string;
+  record: AnyRecord;
+  file: Buffer;
+  /** Where it belongs, for the lists of one appointment. */
+  appointmentId?: string;
+  practitionerId?: string;
+  centerId?: string;
+}
+
+export interface VideoSession {
+  owner: string;
+  practice: Practice;
+  record: AnyRecord;
+}
+
+export interface State {
+  directory: Directory;
+  accounts: Account[];
+  appointments: Appointment[];
+  documents: Document[];
+  videoSessions: VideoSession[];
+  paymentIntents: Map<string, AnyRecord>;
+  messages: Message[];
+  endedSessions: Set<string>;
+  /** What the status service tells about the app and its encryption. */
+  services: Record<string, boolean>;
+  nextId: () => string;
+}
+
+export const openAccount = (record: AnyRecord, password: string): Account => ({
+  record,
+  password,
+  wrongPasswords: 0,
+  blockedUntil: 0,
+});
+
+/** The same data at every start; only what depends on the clock moves with it. */
+export function createState(): State {
+  const directory = createDirectory();
+  let lastId = 20_000;
+  const nextId = () => String((lastId += 1));
+  const accounts = demoAccounts().map((record) => openAccount(record, DEMO_PASSWORD));
+  return {
+    directory,
+    accounts,
+    ...demoHistory(directory, accounts, nextId),
+    videoSessions: [],
+    paymentIntents: new Map(),
+    messages: [],
+    endedSessions: new Set(),
+    services: { MOBILE_PATIENT: true, MOBILE_PATIENT_ENCRYPTION: true },
+    nextId,
+  };
+}

@@ -1,0 +1,201 @@
+import type { AnyRecord } from '../core/types';
+import { profileOf } from './accounts';
+import {
+  filled,
+  id,
+  nullable,
+  number,
+  oneOf,
+  openRecord,
+  optional,
+  record,
+  repeated,
+  text,
+  time,
+} from './checks';
+import { createPaper } from './data/demoHistory';
+import { cardOf } from './directory';
+import type { Realtime } from './realtime';
+import { found, listOf, page, type Call, type Routes } from './route';
+import type { VideoSession } from './state';
+
+const LIVE = ['WAITING', 'PENDING', 'STARTED'];
+const PATIENT_ENDS = ['PATIENT_CANCELLED', 'PATIENT_FINISHED', 'PATIENT_EXPIRED'];
+/** What the simulated practitioner does after a while. */
+const NEXT: Record<string, string> = { PENDING: 'WAITING', WAITING: 'STARTED' };
+
+const present = ({ state, account, query }: Call, { record, practice }: VideoSession): AnyRecord => ({
+  ...record,
+  patient: {
+    ...profileOfRecord(account.record, record.profileId),
+    mobilePhoneNumber: account.record.phoneNumber,
+  },
+  ...(query.aggregateWith ? { cardHcd: cardOf(state, practice) } : {}),
+});
+
+const profileOfRecord = (account: AnyRecord, profileId: string): AnyRecord =>
+  account.userPatientInformation.userPatientProfiles.find((profile: AnyRecord) => profile.id === profileId);
+
+export const ownSession = ({ state, account }: Call, sessionId: unknown): VideoSession =>
+  found(
+    state.videoSessions.find(({ owner, record }) => owner === account.record.id && record.id === sessionId),
+    `video session ${sessionId}`,
+  );
+
+/** The practitioner sees the request, then starts the call; each step reaches the waiting room. */
+function simulatePractitioner(realtime: Realtime, session: AnyRecord) {
+  realtime.later(() => {
+    const next = NEXT[session.videoSessionStatus];
+    if (!next) return;
+    session.videoSessionStatus = next;
+    const payload = { id: session.id };
+    realtime.push({ resource: 'videoSession', action: 'UPDATED', payload }, `videoSession_${session.id}`);
+    simulatePractitioner(realtime, session);
+  });
+}
+
+/** A finished call becomes a past appointment, and the practitioner sends a prescription. */
+function endConsultation({ state, account, platform }: Call, { record, practice }: VideoSession) {
+  const { profileId, practitionerId, centerId, paymentInformation } = record;
+  const booked = state.appointments.find((one) => one.record.id === record.appointmentId);
+  const appointment = booked?.record ?? {
+    id: state.nextId(),
+    type: record.type,
+    isTeleconsultation: true,
+    startDate: record.creationDate,
+    endDate: new Date().toISOString(),
+    status: 'ACTIVE',
+    cancelReason: null,
+    tlcConsultationReasonLabel: record.consultationReasonLabel,
+    profileId,
+    practitionerId,
+    centerId,
+  };
+  if (!booked)
+    state.appointments.push({ owner: account.record.id, practice, slotId: '', record: appointment });
+  Object.assign(appointment, {
+    appointmentStatus: 'COMPLETED',
+    videoSessionInformation: { currentStatus: 'FINISHED' },
+    paymentInformation: { ...paymentInformation, payStatus: 'TO_CAPTURE' },
+  });
+  record.appointmentId = appointment.id;
+
+  platform.realtime.later(() => {
+    const prescription = createPaper(
+      state.nextId(),
+      account.record,
+      'PRESCRIPTION',
+      'Ordonnance',
+      ['Repos et hydratation'],
+      {
+        record: appointment,
+        practice,
+      },
+    );
+    state.documents.push(prescription);
+    const payload = { id: prescription.record.id };
+    platform.realtime.push(
+      { resource: 'document', action: 'CREATED', payload },
+      `documents_${account.record.id}`,
+    );
+  });
+}
+
+export const videoSessionRoutes: Routes = {
+  'GET pat/video-sessions': {
+    needs: 'patient',
+    query: listOf({
+      aggregateWith: optional(text),
+      statuses: optional(repeated(oneOf(...LIVE))),
+      practitionerId: optional(id),
+      centerId: optional(id),
+    }),
+    answer(call) {
+      const { query } = call;
+      const sessions = call.state.videoSessions.filter(
+        ({ owner, record }) =>
+          owner === call.account.record.id &&
+          (!query.statuses || [query.statuses].flat().includes(record.videoSessionStatus)) &&
+          (!query.practitionerId || record.practitionerId === query.practitionerId) &&
+          (!query.centerId || record.centerId === query.centerId),
+      );
+      return page(
+        sessions.map((session) => present(call, session)),
+        query,
+      );
+    },
+  },
+  'GET pat/video-sessions/:id': {
+    needs: 'patient',
+    query: { aggregateWith: optional(text) },
+    answer: (call) => present(call, ownSession(call, call.params.id)),
+  },
+  'POST pat/video-sessions': {
+    needs: 'patient',
+    body: record({
+      appointmentId: optional(id),
+      profileId: id,
+      practitionerId: id,
+      centerId: id,
+      paymentInformation: record({
+        maxTeleconsultationPrice: number,
+        payStatus: oneOf('WITHOUT_PAYMENT'),
+        stripePaymentIntentId: filled,
+        creationDate: nullable(time),
+      }),
+      type: oneOf('TELECONSULTATION', 'DIRECT_TELECONSULTATION'),
+      consultationReasonLabel: text,
+      applicationType: optional(filled),
+    }),
+    answer(call) {
+      const { state, account, body } = call;
+      profileOf(call, body.profileId);
+      const practice = found(
+        state.directory.practices.find(
+          (one) =>
+            one.practitioner.id === body.practitionerId &&
+            one.center.id === body.centerId &&
+            (one.isAvailableNow || body.appointmentId),
+        ),
+        'this practitioner',
+      );
+      const sessionId = state.nextId();
+      const session: VideoSession = {
+        owner: account.record.id,
+        practice,
+        record: {
+          ...body,
+          id: sessionId,
+          videoSessionStatus: 'PENDING',
+          patientId: body.profileId,
+          creationDate: new Date().toISOString(),
+          tokboxInformation: { session: `sandbox_${sessionId}`, tokenPat: `sandbox_token_${sessionId}` },
+          documents: [],
+        },
+      };
+      state.videoSessions.push(session);
+      simulatePractitioner(call.platform.realtime, session.record);
+      return present(call, session);
+    },
+  },
+  'PUT pat/video-sessions/:id': {
+    needs: 'patient',
+    body: openRecord({ id, videoSessionStatus: oneOf(...LIVE, ...PATIENT_ENDS) }),
+    answer(call) {
+      const session = ownSession(call, call.params.id);
+      const wasStarted = session.record.videoSessionStatus === 'STARTED';
+      session.record.videoSessionStatus = call.body.videoSessionStatus;
+      if (wasStarted && call.body.videoSessionStatus === 'PATIENT_FINISHED') endConsultation(call, session);
+      return present(call, session);
+    },
+  },
+  'POST pat/nexmo/calls': {
+    needs: 'patient',
+    body: record({ videoSessionId: id, appointmentType: oneOf('DIRECT_TELECONSULTATION') }),
+    answer(call) {
+      ownSession(call, call.body.videoSessionId);
+      const to = call.account.record.phoneNumber;
+      call.platform.send({ kind: 'sms', to, text: 'Appel de Kelvo : votre praticien vous attend.' });
+    },
+  },
+};
