@@ -46,20 +46,19 @@ const worklets: Plugin = {
   },
 };
 
-const shared = {
-  server: { deps: { inline: [/react-native/, /expo/, /@gorhom/, /@react-navigation/] } },
-  define: { __DEV__: 'true' },
-};
+const server = { deps: { inline: [/react-native/, /expo/, /@gorhom/, /@react-navigation/] } };
 
 export default defineConfig({
   plugins: [jsxInPackages, worklets],
   resolve,
+  // The tests in Node load the same module builds as those in jsdom.
+  environments: { ssr: { resolve: { mainFields: resolve.mainFields } } },
   define: { __DEV__: 'true', 'process.env.EXPO_OS': '"web"' },
   test: {
     projects: [
       {
         extends: true,
-        test: { name: 'logic', environment: 'node', include: ['{core,src,sandbox,scripts}/**/*.test.ts'], server: shared.server },
+        test: { name: 'logic', environment: 'node', include: ['{core,src,sandbox,scripts}/**/*.test.ts'], server },
       },
       {
         extends: true,
@@ -68,7 +67,7 @@ export default defineConfig({
           environment: 'jsdom',
           include: ['src/**/*.test.tsx'],
           setupFiles: ['./scripts/testSetup.ts'],
-          server: shared.server,
+          server,
         },
       },
     ],

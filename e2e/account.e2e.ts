@@ -1,0 +1,173 @@
+import { expect, it } from 'vitest';
+import type { Message } from '../sandbox/platform';
+import { setUpJourneys } from './journey';
+import { openAccount, received } from './patient';
+
+const journey = setUpJourneys();
+
+const button = (name: string | RegExp) => journey.page.getByRole('button', { name, exact: true }).last();
+const type = (field: string, text: string) => journey.page.getByTestId(`Input/${field}`).last().fill(text);
+const read = (text: string | RegExp) => journey.page.getByText(text).last().waitFor();
+
+async function lastMessage(kind: Message['kind']) {
+  const messages = await journey.control<Message[]>('messages');
+  return messages.findLast((message) => message.kind === kind)?.code ?? '';
+}
+
+it('keeps the profiles of relatives', async () => {
+  const { page } = journey;
+  await openAccount(journey);
+  await journey.picture('account-menu');
+
+  const create = async () => {
+    await button('Ajouter un proche').click();
+    await type('firstName', 'Zoé');
+    await type('lastName', 'Moreau');
+    await page.getByTestId('radioButtonF').click();
+    await page.getByTestId('Input/birthDate/Classic').fill('2020-02-29');
+    await journey.picture('relative-new');
+    await button('Enregistrer').click();
+  };
+  await create();
+  await read('Profil ajouté avec succès');
+  const [creation] = await received(journey, 'POST /pat/profiles');
+  expect(creation?.body).toEqual({
+    id: null,
+    sex: 'F',
+    firstName: 'Zoé',
+    lastName: 'Moreau',
+    birthDate: '2020-02-29',
+    isCmu: false,
+    isAld: false,
+  });
+
+  // The same person again: refused, and nothing that was typed is lost.
+  await button('Zoé MOREAU').waitFor();
+  await create();
+  await read(/Ce profil a déjà été ajouté/);
+  await page.getByTestId('ModalView/OK').click();
+  expect(await page.getByTestId('Input/firstName').inputValue()).toBe('Zoé');
+  await page.goBack();
+
+  await button('Zoé MOREAU').click();
+  await read('Modifier le proche : Zoé');
+  await journey.picture('relative-edit');
+  await button('Supprimer le profil').click();
+  await read('Souhaitez-vous vraiment supprimer ce profil ?');
+  await journey.picture('relative-deletion');
+  await button('Supprimer le profil').click();
+  await read('Profil supprimé avec succès');
+  await button('Zoé MOREAU').waitFor({ state: 'detached' });
+});
+
+it('takes an address that the search does not know', async () => {
+  const { page } = journey;
+  await openAccount(journey);
+  await button('Anna MOREAU').click();
+  await read('Modifier mon profil');
+  await journey.picture('own-profile');
+  await page.getByTestId('InputSearchable/Patient/LieuDeNaissance/address').click();
+  await page.getByRole('textbox').last().pressSequentially('10 rue');
+  await page
+    .getByTestId(/^InputSearchable\/BirthCity\//)
+    .first()
+    .waitFor();
+  await journey.picture('address-search');
+  expect(await received(journey, 'GET /address/search')).toHaveLength(1);
+
+  await button('Ajouter l’adresse manuellement').click();
+  const address = { number: '10', street: 'Rue Neuve', zipCode: '75011', city: 'Paris' };
+  for (const [field, text] of Object.entries(address)) await type(field, text);
+  await journey.picture('address-by-hand');
+  await button('Valider').click();
+  await read('10 Rue Neuve 75011 Paris');
+  await button('Valider').click();
+  await read('Profil bien mis à jour');
+  const [update] = await received(journey, 'PUT /pat/profiles/111');
+  expect(update?.body).toMatchObject({ id: '111', firstName: 'Anna', address });
+});
+
+it('changes the phone number once its code is confirmed', async () => {
+  const { page } = journey;
+  await openAccount(journey);
+  await button('Téléphone').click();
+  const phone = page.getByTestId('InputPhone/PatientPhoneNumber/phoneNumber').locator('input');
+  await phone.fill('06 39 98 12 01');
+  await button('Enregistrer').click();
+  await read("Votre numéro de téléphone doit être différent de l'existant");
+  await page.getByTestId('ModalView/OK').click();
+  expect(await received(journey, 'POST /pat/phone-requests')).toEqual([]);
+
+  await phone.fill('+33639980077');
+  await journey.picture('phone-change');
+  await button('Enregistrer').click();
+  await read('Entrer le code reçu par SMS au');
+  await expect.poll(() => received(journey, 'POST /pat/phone-requests')).toHaveLength(1);
+  await journey.picture('phone-code');
+  await page.locator('[id="PhoneCodeValidation/PinCodeInput"]').pressSequentially(await lastMessage('sms'));
+  await read('Votre numéro de téléphone a bien été mis à jour.');
+
+  await button('Mot de passe').waitFor();
+  await button('Téléphone').click();
+  await expect.poll(async () => (await phone.inputValue()).replace(/\s/g, '')).toBe('+33639980077');
+});
+
+it('changes the e-mail address through the link in its mail', async () => {
+  const { page, url } = journey;
+  await openAccount(journey);
+  await button('Email').click();
+  await type('password', 'wrong');
+  await button('Valider').click();
+  await read(/Votre ancien mot de passe est incorrect \(code : auth_2\)/);
+  await page.getByTestId('ModalView/OK').click();
+  await type('password', 'Secret123!');
+  await journey.picture('email-password');
+  await button('Valider').click();
+
+  await read('Veuillez maintenant renseigner votre nouvelle adresse mail.');
+  await type('newEmailAddress', 'anna.moreau@example.fr');
+  await journey.picture('email-new');
+  await button('Enregistrer').click();
+  await read("Attention, ce lien n'est valable que 30 minutes !");
+  await journey.picture('email-sent');
+
+  await page.goto(`${url}/${await lastMessage('mail')}`);
+  await read('Votre adresse mail a bien été modifiée !');
+  await journey.picture('email-changed');
+  const [confirmation] = await received(journey, 'POST /pat-public/email-confirmation');
+  expect(confirmation?.body).toEqual({ confirmationCode: expect.any(String), userId: '11' });
+});
+
+it('deletes the account and everything that the phone knew of the patient', async () => {
+  const { page } = journey;
+  await openAccount(journey);
+  await button('Anna MOREAU').click();
+  await button('Supprimer le compte').click();
+  await journey.picture('account-deletion');
+  await button('Supprimer le profil').click();
+  await type('password', 'wrong');
+  await button('Confirmer').click();
+  await read(/Veuillez vous assurer que le mot de passe est correct/);
+  await page.getByTestId('ModalView/OK').click();
+
+  await type('password', 'Secret123!');
+  await journey.picture('account-deletion-password');
+  await button('Confirmer').click();
+  await read('Compte supprimé avec succès');
+  await page.getByTestId('TabBar/login').waitFor();
+  const requests = await received(journey, 'POST /pat/delete-user-requests');
+  expect(requests.at(-1)?.headers.refresh).toBeTruthy();
+
+  await expect
+    .poll(() => page.evaluate(() => JSON.stringify(Object.entries(localStorage))))
+    .not.toMatch(/Moreau|anna@example\.fr|Secret123!/);
+});
+
+it('signs out, also without a network', async () => {
+  const { page } = journey;
+  await openAccount(journey);
+  await journey.control('fail', { path: '/auth/logout', breakOff: true });
+  await button('Déconnexion').click();
+  await page.getByTestId('TabBar/login').waitFor();
+  expect(await received(journey, 'POST /auth/logout')).toHaveLength(1);
+});

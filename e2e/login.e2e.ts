@@ -1,0 +1,103 @@
+import { expect, it } from 'vitest';
+import { setUpJourneys } from './journey';
+import { received } from './patient';
+
+const journey = setUpJourneys();
+
+async function openLogin() {
+  const { page } = journey;
+  await page.goto(journey.url);
+  await page.getByTestId('TabBar/login').click();
+  await page.getByText('Connectez-vous à Kelvo').waitFor();
+}
+
+async function signIn(username: string, password: string) {
+  const { page } = journey;
+  await page.getByTestId('Input/username').fill(username);
+  await page.getByTestId('Input/password').fill(password);
+  await page.getByRole('button', { name: 'Se connecter' }).click();
+}
+
+const bodiesOf = async (request: string) => (await received(journey, request)).map(({ body }) => body);
+
+it('signs a patient in, who stays signed in after a restart', async () => {
+  const { page } = journey;
+  await openLogin();
+  await journey.picture('login');
+  await signIn('Anna@Example.fr', 'Secret123! ');
+  await page.getByText('Bonjour Anna').waitFor();
+  expect(await bodiesOf('POST /auth/login')).toEqual([
+    expect.objectContaining({
+      username: 'anna@example.fr',
+      password: 'Secret123!',
+      type: 'PATIENT',
+      expirationType: 'LONG',
+    }),
+  ]);
+  await page.getByTestId('TabBar/other').waitFor();
+
+  await page.reload();
+  await page.getByText('Bonjour Anna').waitFor();
+  const persisted = await page.evaluate(() =>
+    Object.keys(localStorage)
+      .filter((key) => key.startsWith('kelvo.persist.'))
+      .map((key) => localStorage.getItem(key))
+      .join(),
+  );
+  expect(persisted).toContain('anna@example.fr');
+  expect(persisted).not.toContain('Secret123!');
+});
+
+it('counts down while the server refuses an account, and says what else went wrong', async () => {
+  const { page } = journey;
+  await openLogin();
+  await journey.control('fail', {
+    path: '/auth/login',
+    status: 401,
+    body: {
+      message: 'Account blocked',
+      code: 'USER_TEMPORARILY_BLOCKED',
+      remainingBlockingTimeInSeconds: 65,
+    },
+  });
+  await page.clock.install();
+  await signIn('anna@example.fr', 'Secret123!');
+  await page.getByText(/Tentatives de connexion trop nombreuses, .* \(code : 81\)/).waitFor();
+  await journey.picture('login-blocked-dialog');
+  await page.getByTestId('ModalView/OK').click();
+
+  const clock = () =>
+    page.locator('[id="LOGIN/BRUT_FORCE_MINUTES"], [id="LOGIN/BRUT_FORCE_SECONDS"]').allTextContents();
+  expect((await clock())[0]).toBe('01');
+  await journey.picture('login-blocked');
+  await page.clock.runFor(66_000);
+  await page.getByRole('button', { name: 'Se connecter' }).waitFor();
+
+  await journey.control('fail', { path: '/auth/login', breakOff: true });
+  await page.getByRole('button', { name: 'Se connecter' }).click();
+  await page.getByText("Nom d'utilisateur ou mot de passe invalide (code : 80).").waitFor();
+  expect(await page.getByTestId('Input/username').inputValue()).toBe('anna@example.fr');
+});
+
+it('sends a new password to a patient who forgot theirs', async () => {
+  const { page } = journey;
+  await openLogin();
+  await page.getByText('Mot de passe oublié ?').click();
+  await page.getByTestId('Input/username').last().fill('anna@example.fr');
+  const phone = page.getByTestId('InputPhone/PatientPhoneNumber/phoneNumber').locator('input');
+  const submit = page.getByRole('button', { name: 'Réinitialisation de votre mot de passe' });
+
+  await phone.fill('+33 1 42 00 00 00');
+  await submit.click({ force: true });
+  await page.getByText('Format numéro de téléphone portable invalide.').waitFor();
+  await journey.picture('forgotten-password');
+  expect(await bodiesOf('POST /auth/password-requests')).toEqual([]);
+
+  await phone.fill('+33639981201');
+  await submit.click();
+  await page.getByText('Votre mot de passe a été envoyé par mail').waitFor();
+  await page.getByText('Connectez-vous à Kelvo').waitFor();
+  expect(await bodiesOf('POST /auth/password-requests')).toEqual([
+    { email: 'anna@example.fr', phone: '+33639981201', userType: 'PATIENT' },
+  ]);
+});

@@ -1,0 +1,112 @@
+import { expect, it } from 'vitest';
+import type { Message } from '../sandbox/platform';
+import { setUpJourneys } from './journey';
+import { received } from './patient';
+
+const journey = setUpJourneys();
+
+const button = (name: string | RegExp) => journey.page.getByRole('button', { name });
+const type = (field: string, text: string) => journey.page.getByTestId(`Input/${field}`).last().fill(text);
+
+async function openRegistration() {
+  const { page } = journey;
+  await page.goto(journey.url);
+  await page.getByTestId('TabBar/login').click();
+  await button('Pas encore de compte ?').click();
+  await page.getByText('Nouveau sur Kelvo ?').waitFor();
+}
+
+async function fillIn() {
+  const { page } = journey;
+  await page.getByTestId('InputPhone/PatientPhoneNumber/phoneNumber').locator('input').fill('+33639980001');
+  await type('email', 'lea@example.fr');
+  await type('emailConf', 'lea@example.fr');
+  await type('password', 'Bonjour2026');
+  await page.getByRole('checkbox', { name: "J'accepte les conditions d'utilisation" }).click();
+}
+
+async function passCaptcha(answer: string) {
+  await journey.page.getByRole('checkbox', { name: 'Je suis humain' }).click();
+  await button(answer).click();
+}
+
+async function lastCode() {
+  const messages = await journey.control<Message[]>('messages');
+  return messages.findLast(({ kind }) => kind === 'sms')?.code ?? '';
+}
+
+const typeCode = (code: string) =>
+  journey.page.locator('[id="PhoneCodeValidation/PinCodeInput"]').pressSequentially(code);
+
+it('registers a patient: account, phone, profile', async () => {
+  const { page } = journey;
+  await openRegistration();
+  await journey.picture('registration');
+  await button("S'inscrire").click();
+  await page.getByText("Vous devez accepter les conditions d'utilisation").waitFor();
+  await page.getByText('Merci de cocher la case ci-dessus').first().waitFor();
+  await journey.picture('registration-empty');
+  expect(await received(journey, 'POST /pat-public/registrations')).toEqual([]);
+
+  await fillIn();
+  await passCaptcha('Réussir');
+  await journey.picture('registration-filled');
+  await button("S'inscrire").click();
+  await page.getByText('Entrer le code reçu par SMS au').waitFor();
+  await journey.picture('registration-code');
+  const [registration] = await received(journey, 'POST /pat-public/registrations');
+  expect(registration).toMatchObject({
+    encrypted: true,
+    body: { username: 'lea@example.fr', country: 'FR', 'h-captcha-response': 'sandbox-captcha-ok' },
+  });
+
+  await typeCode(await lastCode());
+  await page.getByText('Finalisez votre inscription').waitFor();
+  await journey.picture('registration-profile');
+  await type('firstName', 'Léa');
+  await type('lastName', 'Girard');
+  await page.getByTestId('radioButtonF').click();
+  await page.getByTestId('Input/birthDate/Classic').fill('1990-05-17');
+  await button('Enregistrer').click();
+  await page.getByText('Profil ajouté avec succès').waitFor();
+  await page.getByText('Bonjour Léa').waitFor();
+  const [profile] = await received(journey, 'POST /pat/profiles');
+  expect(profile?.body).toMatchObject({ id: null, firstName: 'Léa', birthDate: '1990-05-17' });
+  await page.getByTestId('TabBar/other').waitFor();
+});
+
+it('keeps what was typed when the server refuses, and resumes a registration after a restart', async () => {
+  const { page } = journey;
+  await openRegistration();
+  await fillIn();
+  await passCaptcha('Laisser expirer');
+  expect(await page.getByRole('checkbox', { name: 'Je suis humain' }).isChecked()).toBe(false);
+  await passCaptcha('Se faire refuser par le serveur');
+  await button("S'inscrire").click();
+  await page.getByText('Captcha invalide').waitFor();
+  await page.getByTestId('ModalView/OK').click();
+  expect(await page.getByRole('checkbox', { name: 'Je suis humain' }).isChecked()).toBe(false);
+  expect(await page.getByTestId('Input/password').last().inputValue()).toBe('Bonjour2026');
+
+  await passCaptcha('Réussir');
+  await button("S'inscrire").click();
+  await page.getByText('Entrer le code reçu par SMS au').waitFor();
+  await typeCode('0000');
+  await page.getByText('Ce code est invalide. Veuillez réessayer ou en demander un nouveau.').waitFor();
+  await journey.picture('registration-wrong-code');
+  expect(await page.locator('[id="PhoneCodeValidation/PinCodeInput"]').inputValue()).toBe('');
+
+  await page.goto(journey.url);
+  await page.getByTestId('TabBar/login').click();
+  await page.getByText(/Vous avez une inscription en attente/).waitFor();
+  await journey.picture('registration-pending');
+  await button('Continuer').click();
+  await page.getByText('Entrer le code reçu par SMS au').waitFor();
+
+  await button('Envoyer un nouveau code').or(page.getByText('Envoyer un nouveau code')).first().click();
+  await page.getByRole('radio', { name: /Au même numéro/ }).click();
+  await journey.picture('registration-new-code');
+  await button('Renvoyer le code').click();
+  await page.getByText('Renvoie du code SMS').waitFor({ state: 'detached' });
+  expect(await received(journey, 'POST /pat/resend-confirmations')).toHaveLength(1);
+});

@@ -1,0 +1,28 @@
+import 'react-native-gesture-handler';
+import { registerRootComponent } from 'expo';
+import { LogBox } from 'react-native';
+import { AppHOC } from '@/app/AppHOC';
+import { getEnv } from '@/config/getEnv';
+import { crashReporter } from '@/platform/crashReporter';
+
+function initConfigErrors(): void {
+  const address = getEnv('SENTRY');
+  if (address) crashReporter.start(address);
+  LogBox.ignoreAllLogs();
+}
+
+/** Libraries may write what a request or a screen holds; a device's log is readable by others. */
+function silenceConsole(): void {
+  const silent = () => {};
+  Object.assign(globalThis.console, {
+    log: silent,
+    info: silent,
+    warn: silent,
+    error: silent,
+    group: silent,
+  });
+}
+
+if (!__DEV__) silenceConsole();
+initConfigErrors();
+registerRootComponent(AppHOC);

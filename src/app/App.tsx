@@ -1,0 +1,152 @@
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { LinearGradient } from 'expo-linear-gradient';
+import { StatusBar } from 'expo-status-bar';
+import React, { useCallback, useEffect, useRef, useState } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { SplashScreen } from '@/components/molecules/SplashScreen';
+import { ActionSheetOverlay } from '@/components/organisms/ActionSheetOverlay';
+import { BottomSheet } from '@/components/organisms/BottomSheet';
+import { BottomSheetV4 } from '@/components/organisms/BottomSheetV4';
+import { HeaderOfflineBanner } from '@/components/organisms/HeaderOfflineBanner';
+import { ModalViewOverlay } from '@/components/organisms/ModalViewOverlay';
+import { ToastOverlay } from '@/components/organisms/ToastOverlay';
+import { getEnv, isQA } from '@/config/getEnv';
+import { LocalStaticDevStorage } from '@/config/localStaticDevStorage';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppStateListener } from '@/hooks/useAppStateListener';
+import { useKitFonts } from '@/hooks/useKitFonts';
+import { useSharedOrientation } from '@/hooks/useSharedOrientation';
+import { useSharedPermissionsRefresh } from '@/hooks/useSharedPermissionsRefresh';
+import { AppPatNavigator } from '@/navigation/AppPatNavigator';
+import { PaymentProvider } from '@/platform/payments';
+import { launchScreen } from '@/platform/splash';
+import { startTracking } from '@/services/analytics';
+import { NavigationRef } from '@/services/handles';
+import { configureMonitoring } from '@/services/monitoring';
+import { resourceActions } from '@/store/resourceActions';
+import { resetError401 } from '@/store/slices/core';
+import { setDevSetting } from '@/store/slices/dev';
+import { runSagaMiddleware } from '@/store/workers';
+import { colors } from '@/theme/colors';
+import { Maintenance } from './Maintenance';
+import { useEncryptionKelvo, useMaintenanceKelvo } from './useServiceStatus';
+import { Websocket } from './Websocket';
+
+const queryClient = new QueryClient();
+const navigationTheme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } };
+const CONNECTION_INFORMATION_DELAY = 5000;
+
+/** Starts the workers, for the environment chosen at run time where the build allows a choice. */
+function useStart(): boolean {
+  const dispatch = useAppDispatch();
+  const isResetting = useAppSelector((state) => state.dev.RESET_NAVIGATION);
+  const [isStarted, setStarted] = useState(false);
+
+  useEffect(() => {
+    if (isResetting) return;
+    const start = () => {
+      launchScreen.hide();
+      runSagaMiddleware();
+      setStarted(true);
+      dispatch(resetError401());
+    };
+    if (getEnv('IS_DEV') || isQA()) {
+      setStarted(false);
+      void LocalStaticDevStorage.init('App', start);
+    } else {
+      start();
+    }
+  }, [isResetting, dispatch]);
+
+  return isStarted;
+}
+
+/** Crash reports carry the user; the platform learns of each login's device a little later. */
+function useMonitoring(isStarted: boolean): void {
+  const dispatch = useAppDispatch();
+  const user = useAppSelector((state) => state.users.item);
+  const isLoggedIn = Boolean(user?.isLoggedIn?.());
+
+  useEffect(() => {
+    requestAnimationFrame(() => {
+      configureMonitoring(user);
+      if (!isStarted || !isLoggedIn) return;
+      setTimeout(
+        () => dispatch(resourceActions.pat.connectionInformation.create(undefined)),
+        CONNECTION_INFORMATION_DELAY,
+      );
+    });
+    // A refreshed record of the same login is no new login.
+    // oxlint-disable-next-line react/exhaustive-deps
+  }, [isStarted, isLoggedIn, dispatch]);
+}
+
+export function App() {
+  const dispatch = useAppDispatch();
+  const areFontsReady = useKitFonts();
+  useEffect(() => startTracking(), []);
+  useSharedOrientation();
+  useAppStateListener();
+  useSharedPermissionsRefresh();
+  const isStarted = useStart();
+  const { isOnline } = useMaintenanceKelvo(isStarted);
+  useEncryptionKelvo(isStarted);
+  useMonitoring(isStarted);
+
+  const lastRoute = useRef<string>(undefined);
+  const mirrorRoute = useCallback(() => {
+    const name = NavigationRef.current?.getCurrentRoute()?.name ?? '';
+    if (name !== lastRoute.current) dispatch(setDevSetting('CURRENT_SCREEN', name));
+    lastRoute.current = name;
+  }, [dispatch]);
+
+  if (!isStarted || !areFontsReady) return <SplashScreen />;
+
+  return (
+    <PaymentProvider publishableKey={getEnv('STRIPE_API_KEY')}>
+      <GestureHandlerRootView style={styles.fill}>
+        <SafeAreaProvider>
+          <QueryClientProvider client={queryClient}>
+            <NavigationContainer
+              ref={(container) => {
+                NavigationRef.current = container;
+              }}
+              theme={navigationTheme}
+              onStateChange={mirrorRoute}
+              documentTitle={{ formatter: () => 'Kelvo' }}
+            >
+              <LinearGradient {...colors.gradientHeader} style={styles.statusBar}>
+                <StatusBar style="light" />
+              </LinearGradient>
+              <View style={styles.fill}>
+                {!isOnline && <Maintenance />}
+                <AppPatNavigator />
+                <View pointerEvents="box-none" style={styles.top}>
+                  <HeaderOfflineBanner />
+                </View>
+                <ModalViewOverlay />
+                <View pointerEvents="box-none" style={styles.bottom}>
+                  <ActionSheetOverlay />
+                </View>
+                <BottomSheet />
+                <BottomSheetV4 />
+                <ToastOverlay />
+                <Websocket />
+              </View>
+            </NavigationContainer>
+          </QueryClientProvider>
+        </SafeAreaProvider>
+      </GestureHandlerRootView>
+    </PaymentProvider>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  statusBar: { height: Platform.OS === 'android' ? 25 : 0 },
+  top: { position: 'absolute', top: 0, width: '100%' },
+  bottom: { position: 'absolute', bottom: 0, width: '100%' },
+});

@@ -1,0 +1,4 @@
+import { ProviderHOC } from './ProviderHOC';
+
+/** The root component. */
+export const AppHOC = () => <ProviderHOC />;

@@ -1,0 +1,43 @@
+import { useEffect } from 'react';
+import { appManifest } from '@/config/appManifest';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { resourceActions } from '@/store/resourceActions';
+import { cleanAuthReducer } from '@/store/slices/authentication';
+import { cleanDevReducer } from '@/store/slices/dev';
+import { cleanGlobalReducer, firstLaunchAction, setAppVersion } from '@/store/slices/global';
+import { cleanOverlayReducer } from '@/store/slices/overlay';
+import { cleanPermissionReducer } from '@/store/slices/permissions';
+import { cleanTunnelReducer } from '@/store/slices/tunnelActions';
+
+export const versionKey = ({ version, version_code_push }: { version?: string; version_code_push?: number }) =>
+  `${version ?? ''}-${version_code_push ?? 0}`;
+
+/** After an update of the app, slices written by the earlier version start afresh; the login stays. */
+export function CleanAppState() {
+  const dispatch = useAppDispatch();
+  const lastAppVersion = useAppSelector((state) => state.global.lastAppVersion);
+  const account = useAppSelector((state) => state.authentication.account);
+  const firstLaunch = useAppSelector((state) => state.global.firstLaunch ?? false);
+
+  useEffect(() => {
+    const key = versionKey(appManifest);
+    if (lastAppVersion === key) return;
+    dispatch(cleanOverlayReducer());
+    dispatch(cleanGlobalReducer());
+    dispatch(cleanTunnelReducer());
+    dispatch(cleanDevReducer());
+    dispatch(cleanPermissionReducer());
+    const { usersLoginActions } = resourceActions.shared;
+    dispatch(usersLoginActions.setItems([]));
+    if (account?.token) {
+      dispatch(usersLoginActions.setItem(account));
+      dispatch(cleanAuthReducer());
+    }
+    dispatch(setAppVersion(key));
+    if (lastAppVersion !== false && firstLaunch === false) dispatch(firstLaunchAction(false));
+    // The other values are taken as they stand when the version differs; their changes are no reason to run again.
+    // oxlint-disable-next-line react/exhaustive-deps
+  }, [lastAppVersion]);
+
+  return null;
+}

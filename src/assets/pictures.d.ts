@@ -1,0 +1,7 @@
+/** A bundled picture, as the image views take it. */
+declare module '*.png' {
+  import type { ImageSourcePropType } from 'react-native';
+
+  const picture: ImageSourcePropType;
+  export default picture;
+}

@@ -1,0 +1,2 @@
+/** Headers keep a place for it; loading is shown by the screens themselves. */
+export const HeaderLoadingBar = () => null;

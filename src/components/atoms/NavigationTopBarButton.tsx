@@ -1,0 +1,2 @@
+/** The top bar has no buttons of its own yet. */
+export const NavigationTopBarButton = () => null;

@@ -1,0 +1,11 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { colors } from '@/theme/colors';
+
+export function NavigationTopBarContainer() {
+  return (
+    <LinearGradient
+      {...colors.gradientHeader}
+      style={{ flex: 1, flexDirection: 'row', zIndex: 100, opacity: 1, backgroundColor: colors.background }}
+    />
+  );
+}

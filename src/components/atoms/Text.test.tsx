@@ -1,0 +1,34 @@
+import { render, screen } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { Icon } from './Icon';
+import { Text, type TextProps } from './Text';
+
+vi.mock('@/services/analytics', () => ({ trackEvent: () => {} }));
+
+const rgb = (color: string) => {
+  const probe = document.body.appendChild(document.createElement('i'));
+  probe.style.color = color;
+  return getComputedStyle(probe).color;
+};
+
+it.each<{ flags: TextProps; expected: Partial<CSSStyleDeclaration> }>([
+  { flags: { h1: true, h4: true }, expected: { fontSize: '15px' } },
+  { flags: { bold: true, h2: true }, expected: { fontFamily: fonts.title } },
+  {
+    flags: { pageTitle: true, primary: true, red: true },
+    expected: { fontSize: '17px', color: rgb(colors.red) },
+  },
+  { flags: { white: true, green: true }, expected: { color: rgb(colors.white) } },
+  { flags: { red: true, style: { color: 'blue' } }, expected: { color: rgb('blue') } },
+])('settles the flags $flags', ({ flags, expected }) => {
+  render(<Text {...flags}>Bonjour</Text>);
+  const style = getComputedStyle(screen.getByText('Bonjour'));
+  for (const [name, value] of Object.entries(expected)) expect(style[name as 'color']).toBe(value);
+});
+
+it('draws an icon of an unknown font as its children alone', () => {
+  const { container } = render(<Icon type="Ionicon" name="home" />);
+  expect(container.textContent).toBe('');
+});

@@ -1,0 +1,23 @@
+import type { Ref } from 'react';
+import {
+  TouchableOpacity as PlatformTouchable,
+  type GestureResponderEvent,
+  type TouchableOpacityProps as PlatformTouchableProps,
+  type View,
+} from 'react-native';
+import { trackEvent } from '@/services/analytics';
+
+export interface TouchableOpacityProps extends PlatformTouchableProps {
+  /** Reported in place of `testID` when it is given, even when it is empty. */
+  analyticsID?: string;
+  ref?: Ref<View>;
+}
+
+/** The pressable area of the whole app: a press is reported first, so that an action that leaves the screen cannot stop it. */
+export function TouchableOpacity({ analyticsID, onPress, ...rest }: TouchableOpacityProps) {
+  const handlePress = (event: GestureResponderEvent) => {
+    trackEvent(analyticsID ?? rest.testID ?? '');
+    onPress?.(event);
+  };
+  return <PlatformTouchable accessibilityRole="button" {...rest} onPress={handlePress} />;
+}

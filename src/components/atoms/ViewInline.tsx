@@ -1,0 +1,5 @@
+import { View, type ViewProps } from 'react-native';
+
+export function ViewInline({ style, children }: Pick<ViewProps, 'style' | 'children'>) {
+  return <View style={[{ flexDirection: 'row' }, style]}>{children}</View>;
+}

@@ -1,0 +1,16 @@
+import type { ReactNode } from 'react';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+
+export interface ViewTestProps {
+  testID?: string;
+  styles?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+export function ViewTest({ testID, styles, children }: ViewTestProps) {
+  return (
+    <View testID={testID} style={styles}>
+      {children}
+    </View>
+  );
+}

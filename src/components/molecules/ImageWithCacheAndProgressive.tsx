@@ -1,0 +1,47 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { Spinner } from '@/components/atoms/Spinner';
+import { ViewCenter } from '@/components/atoms/ViewCenter';
+import { useCipherDecryptFile, type ImageSource } from '@/hooks/useCipherDecryptFile';
+import { colors } from '@/theme/colors';
+
+export interface ImageWithCacheAndProgressiveProps extends Omit<
+  ComponentProps<typeof Animated.Image>,
+  'source'
+> {
+  source?: ImageSource;
+  /** Shown in place of anything that isn't on a server. */
+  defaultImage?: ImageSource | false;
+  /** The extension of the local copy. */
+  type?: string;
+}
+
+/** A picture from its local copy, under a spinner until that is there. */
+export function ImageWithCacheAndProgressive({
+  source: given,
+  defaultImage = false,
+  type,
+  style,
+  ...rest
+}: ImageWithCacheAndProgressiveProps) {
+  const { source, isLoading, failed } = useCipherDecryptFile(given, defaultImage, { type });
+  return (
+    <View>
+      {isLoading ? (
+        <View style={[StyleSheet.absoluteFill, styles.above]}>
+          <ViewCenter>
+            <Spinner size="small" color={colors.grey} />
+          </ViewCenter>
+        </View>
+      ) : null}
+      <Animated.Image
+        {...rest}
+        source={failed ? given : source}
+        style={[style, isLoading && styles.hidden]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ above: { zIndex: 1 }, hidden: { opacity: 0 } });

@@ -1,0 +1,43 @@
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/atoms/Button';
+import type { IconType } from '@/components/atoms/Icon';
+import { Text } from '@/components/atoms/Text';
+import { t } from '@/services/translation';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+
+export interface FormStep {
+  iconName: string;
+  iconType?: IconType;
+  title: string;
+  content: () => ReactNode;
+}
+
+/** All steps of a form, one under the other; "Suivant" marks the next one as current. */
+export function StepByStepForm({ steps }: { steps: FormStep[] }) {
+  const [current, setCurrent] = useState(0);
+  return (
+    <View style={styles.list}>
+      {steps.map(({ iconName, iconType, title, content }, index) => (
+        <View key={title} style={styles.step} aria-current={index === current ? 'step' : undefined}>
+          <Text icon={{ name: iconName, type: iconType }} style={styles.title}>
+            {title}
+          </Text>
+          {content()}
+          <Button
+            primary
+            text={t('next')}
+            onPress={() => setCurrent((step) => Math.min(step + 1, steps.length - 1))}
+          />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { width: '100%' },
+  step: { width: '100%', paddingVertical: 10, marginVertical: 10 },
+  title: { fontFamily: fonts.semiBold, fontSize: 16, color: colors.txtBlack },
+});

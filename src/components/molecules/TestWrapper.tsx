@@ -1,0 +1,6 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+export function TestWrapper({ testID, children }: { testID?: string; children?: ReactNode }) {
+  return testID ? <View testID={testID}>{children}</View> : children;
+}

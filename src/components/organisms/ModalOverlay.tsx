@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react';
+import { Modal, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
+
+export interface ModalOverlayProps {
+  visible?: boolean;
+  children?: ReactNode;
+  /** For the container of the content, which lies at the top and above the backdrop. */
+  style?: StyleProp<ViewStyle>;
+  /** For the backdrop. */
+  styleContainer?: StyleProp<ViewStyle>;
+  /** Also run by the back and the escape key. */
+  onDismiss?: () => void;
+  /** How long the layer takes to appear, in milliseconds. */
+  fadeDuration?: number;
+  accessibilityLabel?: string;
+}
+
+/** A layer over the whole app, dimmed around its content. It keeps the focus until it goes. */
+export function ModalOverlay({
+  visible = false,
+  children,
+  style,
+  styleContainer,
+  onDismiss,
+  fadeDuration = 150,
+  accessibilityLabel,
+}: ModalOverlayProps) {
+  const backdrop = [StyleSheet.absoluteFill, styles.backdrop, styleContainer];
+  return (
+    <Modal
+      transparent
+      visible={visible}
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={() => onDismiss?.()}
+      accessibilityLabel={accessibilityLabel}
+    >
+      <Animated.View
+        style={{ flex: 1, animationName: { from: { opacity: 0 } }, animationDuration: fadeDuration }}
+      >
+        {/* Before the backdrop, so that the focus falls on the content first. */}
+        <View pointerEvents="box-none" style={[styles.content, style]}>
+          {children}
+        </View>
+        {onDismiss ? (
+          <TouchableOpacity
+            activeOpacity={0.9}
+            accessibilityLabel="Fermer"
+            onPress={() => onDismiss()}
+            style={backdrop}
+          />
+        ) : (
+          <View style={backdrop} />
+        )}
+      </Animated.View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { position: 'absolute', top: 0, width: '100%', zIndex: 1 },
+  backdrop: { backgroundColor: 'rgba(0,0,0,0.75)' },
+});

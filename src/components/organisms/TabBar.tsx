@@ -1,0 +1,156 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { useEffect, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  cancelAnimation,
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withRepeat,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated';
+import { LogoGlyph } from '@/assets/illustrations/LogoGlyph';
+import { BadgeNumber } from '@/components/atoms/BadgeNumber';
+import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
+import { useAppSelector } from '@/hooks/store';
+import { videoSessionsFilterActive } from '@/models/VideoSession';
+import { APPOINTMENTS, DOCUMENTS, HOME, LOGIN, MAIN_SEARCH, OTHER, TLC } from '@/navigation/routes';
+import { isTesting } from '@/services/device';
+import { Events } from '@/services/events';
+import { messageSuccess } from '@/services/messages';
+import { t } from '@/services/translation';
+import { colors } from '@/theme/colors';
+import { isIphoneX } from '@/theme/metrics';
+import { TabBarItemWithText, type TabBarItemWithTextProps } from './TabBarItemWithText';
+
+const BOTTOM_SPACE = isIphoneX() ? 20 : 0;
+
+/** What the screens of the tabs leave free at their lower edge. */
+export const heightBottomTab = isIphoneX() ? 80 : 65;
+export const styleBottomTabViewContainer = { flex: 1 } as const;
+
+type Tab = Pick<TabBarItemWithTextProps, 'iconName' | 'iconType' | 'iconSize' | 'CustomIcon'> & {
+  label?: string;
+};
+
+const tabs: Record<string, Tab | undefined> = {
+  [HOME]: { label: 'bottomTabBarHome', CustomIcon: LogoGlyph, iconSize: 26 },
+  [MAIN_SEARCH]: { label: 'bottomTabBarSearch', iconName: 'search', iconType: 'MaterialIcons' },
+  [TLC]: { label: 'bottomTabBarTLC', iconName: 'videocam', iconType: 'MaterialIcons' },
+  [APPOINTMENTS]: { iconName: 'calendar-check' },
+  [DOCUMENTS]: { iconName: 'file-medical' },
+  [OTHER]: { label: 'bottomTabBarProfile', iconName: 'account-circle', iconType: 'MaterialIcons' },
+  [LOGIN]: { label: 'bottomTabBarLogin', iconName: 'account-circle', iconType: 'MaterialIcons' },
+};
+
+const step = (value: number) => withTiming(value, { duration: 100 });
+
+/** Swells and shakes for as long as it is asked to. */
+function Attention({ isWanted, children }: { isWanted: boolean; children: ReactNode }) {
+  const scale = useSharedValue(1);
+  const turn = useSharedValue(0);
+  useEffect(() => {
+    if (!isWanted) return;
+    const swell = withSequence(step(0.9), withDelay(100, step(1.1)), withDelay(600, step(1)));
+    const shake = withSequence(...[-3, -3, 3, -3, 3, -3, 3, -3, 0, 0].map(step));
+    scale.set(withRepeat(swell, -1));
+    turn.set(withRepeat(shake, -1));
+    return () => {
+      cancelAnimation(scale);
+      cancelAnimation(turn);
+      scale.set(1);
+      turn.set(0);
+    };
+  }, [isWanted, scale, turn]);
+  const style = useAnimatedStyle(() => ({
+    transform: [{ scale: scale.get() }, { rotate: `${turn.get()}deg` }],
+  }));
+  return <Animated.View style={[styles.row, style]}>{children}</Animated.View>;
+}
+
+/** Tells of documents that arrive, whichever tab is open. */
+function useDocumentNotices(): void {
+  useEffect(
+    () =>
+      Events.listen(({ type, res }) => {
+        if (type === '@@WS/MESSAGE' && res === 'document') messageSuccess(t('TLC_DOC_RECEIVED'));
+      }),
+    [],
+  );
+}
+
+export function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
+  const {
+    firstLaunch = false,
+    showBottomTab = true,
+    unreadDocuments,
+  } = useAppSelector((store) => store.global);
+  const videoSessions = useAppSelector((store) => store.videoSessions.items);
+  const hasLiveSession = videoSessionsFilterActive(videoSessions ?? []).length > 0;
+  useDocumentNotices();
+  if (firstLaunch || !showBottomTab) return null;
+
+  const open = (route: { key: string; name: string }, isCurrent: boolean) => {
+    const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
+    if (!isCurrent && !event.defaultPrevented) navigation.navigate(route.name);
+    // A second press leaves the teleconsultation's screens where they are; the other tabs go back to their first one.
+    if (route.name === TLC) event.preventDefault();
+  };
+
+  return (
+    <View style={styles.bar}>
+      {state.routes.map((route, index) => {
+        const isCurrent = index === state.index;
+        const isLive = hasLiveSession && route.name === TLC;
+        const { label, ...icon } = tabs[route.name] ?? {};
+        const text = label && t(label);
+        return (
+          <TouchableOpacity
+            key={route.key}
+            testID={`TabBar/${route.name}`}
+            accessibilityRole="button"
+            accessibilityState={{ selected: isCurrent }}
+            aria-selected={isCurrent}
+            accessibilityLabel={descriptors[route.key]?.options.tabBarAccessibilityLabel ?? text}
+            style={styles.button}
+            onPress={() => open(route, isCurrent)}
+            onLongPress={() => navigation.emit({ type: 'tabLongPress', target: route.key })}
+          >
+            <Attention isWanted={isLive && !isTesting()}>
+              <TabBarItemWithText
+                iconType="FontAwesome5"
+                iconSize={28}
+                {...icon}
+                iconText={text}
+                isCurrent={isCurrent}
+                iconColor={isLive ? colors.secondary : undefined}
+              >
+                {route.name === DOCUMENTS ? (
+                  <BadgeNumber number={unreadDocuments} styles={styles.badge} />
+                ) : null}
+              </TabBarItemWithText>
+            </Attention>
+          </TouchableOpacity>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    height: heightBottomTab,
+    paddingBottom: BOTTOM_SPACE,
+    flexDirection: 'row',
+    backgroundColor: colors.trueWhite,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.separatorGrey,
+  },
+  button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  row: { flexDirection: 'row' },
+  badge: { position: 'absolute', top: 0, left: '100%', width: 20, height: 20, marginLeft: -10 },
+});

@@ -1,0 +1,56 @@
+import {
+  ACCOUNT_IDENTIFIERS,
+  ADD_RELATIVE,
+  CHANGE_EMAIL,
+  CHANGE_PASSWORD,
+  CHANGE_PHONE_NUMBER,
+  CONGRATS_CHANGED_EMAIL,
+  MENU,
+  MENU_ACCOUNT_IDENTIFIERS,
+  MENU_PAYMENT_INFORMATION,
+  PATIENT_CREATE_MODAL,
+  PAYMENT_INFORMATION,
+  UPDATE_RELATIVE_ACCOUNT,
+} from '@/navigation/routes';
+import { header, type RouteRow } from '@/navigation/stacks';
+import { t } from '@/services/translation';
+import { PaymentInformations } from './cards/PaymentInformations';
+import { ChangeEmail } from './email/ChangeEmail';
+import { EmailChanged } from './email/EmailChanged';
+import { AccountIdentifiers } from './identifiers/AccountIdentifiers';
+import { Menu } from './menu/Menu';
+import { ChangePassword } from './password/ChangePassword';
+import { ChangePhoneNumber } from './phone/ChangePhoneNumber';
+import { AddRelative } from './profiles/AddRelative';
+
+const relative = { component: AddRelative, options: header.flatGradient(t('addRelative')) };
+const identifiers = { component: AccountIdentifiers, options: header.plain(t('ACCOUNT_INFOS')) };
+const cards = { component: PaymentInformations, options: header.flatGradient(t('payment_informations')) };
+
+/** Inside the account tab; the first one is shown first. */
+export const accountRoutes: RouteRow[] = [
+  { name: MENU, component: Menu, options: header.none },
+  { name: UPDATE_RELATIVE_ACCOUNT, ...relative },
+  { name: MENU_ACCOUNT_IDENTIFIERS, ...identifiers },
+  { name: MENU_PAYMENT_INFORMATION, ...cards },
+];
+
+/** Above the tabs. */
+export const accountRootRoutes: RouteRow[] = [
+  { name: PATIENT_CREATE_MODAL, ...relative },
+  { name: PAYMENT_INFORMATION, ...cards },
+  { name: ACCOUNT_IDENTIFIERS, ...identifiers },
+  { name: CHANGE_PASSWORD, component: ChangePassword, options: header.flatGradient(t('MODIFY_PASSWORD')) },
+  {
+    name: CHANGE_PHONE_NUMBER,
+    component: ChangePhoneNumber,
+    options: header.flatGradient(t('change_phone')),
+  },
+  { name: CHANGE_EMAIL, component: ChangeEmail, options: header.flatGradient(t('CHANGE_EMAIL')) },
+  {
+    name: CONGRATS_CHANGED_EMAIL,
+    component: EmailChanged,
+    options: header.flatGradient(t('new_mail_success_title')),
+  },
+  { name: ADD_RELATIVE, ...relative },
+];

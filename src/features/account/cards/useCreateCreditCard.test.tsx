@@ -1,0 +1,91 @@
+import { renderHook } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { CrudAction } from '@core/types';
+import { setCurrentUser } from '@/models/session';
+import { account, refusal, startStore } from '@/models/testStore';
+import { payments } from '@/platform/payments';
+import { ReduxStore } from '@/services/handles';
+import { useCreateCreditCard, type CreditCardValues } from './useCreateCreditCard';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.spyOn(payments, 'createPaymentMethod').mockResolvedValue({ paymentMethod: { id: 'pm_1' } });
+  vi.spyOn(payments, 'confirmSetupIntent').mockResolvedValue({ setupIntent: { id: 'seti_1' } });
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+});
+
+const registered = { stripePaymentMethodId: 'pm_1', stripeSetupIntentClientSecret: 'secret' };
+
+/** Two card forms are open, as when a booking runs beside the account; the patient uses the second one. */
+async function add(values: CreditCardValues, saveOption: boolean, answers: Record<string, unknown> = {}) {
+  const bodies: Record<string, unknown> = {};
+  const store = startStore((request, action: CrudAction) => {
+    const name = request.split('/').at(-1) ?? '';
+    bodies[name] = action.payload?.data;
+    const answer = answers[name] ?? { 'payment-methods': registered, 'setup-intents': { id: 'card' } }[name];
+    if (answer instanceof Error) throw answer;
+    return { ...action.payload?.data, ...(answer as object) };
+  });
+  setCurrentUser(account);
+  const { result } = renderHook(
+    () => [useCreateCreditCard(false), useCreateCreditCard(saveOption)] as const,
+    {
+      wrapper: ({ children }: { children: ReactNode }) => (
+        <Provider store={ReduxStore.current as never}>{children}</Provider>
+      ),
+    },
+  );
+  const setBusy = vi.fn();
+  void result.current[1][1](values, setBusy);
+  await vi.advanceTimersByTimeAsync(1500);
+  return { ...store, bodies, setBusy, overlay: store.getState().overlay };
+}
+
+it.each([
+  ['the first card', {}, false, false, true],
+  ['a further card, left as the default', { saveCard: true }, false, true, true],
+  ['a card for one payment', {}, true, false, false],
+  ['a card to keep from a payment', { allowSaveCard: true }, true, false, true],
+])('records %s once, as the patient chose', async (_, values, saveOption, isDefault, allowSaveCard) => {
+  const { bodies, overlay, requests } = await add(values, saveOption);
+  expect(bodies['payment-methods']).toEqual({ stripePaymentMethodId: 'pm_1', isDefault });
+  expect(bodies['setup-intents']).toEqual({ isDefault, allowSaveCard, stripeSetupIntentId: 'seti_1' });
+  expect(requests.filter((request) => request.includes('setup-intents'))).toHaveLength(1);
+  expect(overlay.toast).toMatchObject({ message: 'Carte ajoutée avec succès' });
+  expect(overlay.bottomSheetV2).toMatchObject({ triggerOpen: false });
+});
+
+it.each([
+  [
+    'a refusal of the platform',
+    { 'payment-methods': Object.assign(refusal(402), { subCodes: ['card_declined'] }) },
+    's_510',
+  ],
+  ['a refusal without a reason', { 'payment-methods': refusal(402) }, '11'],
+  ['an answer without the secret', { 'payment-methods': { stripePaymentMethodId: 'pm_1' } }, '12'],
+  ['a card that the platform does not record', { 'setup-intents': refusal(500) }, '11'],
+])('reports %s instead of a success', async (_, answers, code) => {
+  const { overlay } = await add({}, false, answers);
+  expect(overlay.toast).toBe(false);
+  expect(overlay.modal).toMatchObject({ mainTxt: expect.stringContaining(`(code : ${code})`) });
+});
+
+it('reports a confirmation that the bank refused', async () => {
+  const error = {
+    name: 'PaymentFailure',
+    code: 'Failed',
+    message: 'Refused',
+    userInfo: { 'com.stripe.lib:StripeErrorCodeKey': 'setup_intent_authentication_failure' },
+  };
+  vi.mocked(payments.confirmSetupIntent).mockResolvedValue({ error });
+  const { overlay, getState, requests } = await add({}, false);
+  expect(overlay.toast).toBe(false);
+  expect(overlay.modal).toMatchObject({ mainTxt: expect.stringContaining('(code : s_527)') });
+  expect(requests.some((request) => request.includes('setup-intents'))).toBe(false);
+  expect(getState().paymentMethods.items).toEqual([]);
+});

@@ -1,0 +1,79 @@
+import { act, renderHook } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { setCurrentUser } from '@/models/session';
+import { account, refusal, startStore } from '@/models/testStore';
+import { ReduxStore } from '@/services/handles';
+import { useCreditCardSelected } from './useCreditCardSelected';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+const card = (id: string, own = {}) => ({ id, cardNumber: '4242', expirationDate: '2099-01-31', ...own });
+const expired = { expirationDate: '2020-01-31' };
+
+function start(cards: object[], answer?: Parameters<typeof startStore>[0]) {
+  const store = startStore(answer);
+  const { userPatientInformation } = account;
+  setCurrentUser({
+    ...account,
+    userPatientInformation: { ...userPatientInformation, userPatientStripe: { cards } },
+  });
+  const user = store.getState().users.item;
+  const onSelected = vi.fn();
+  const { result } = renderHook(() => useCreditCardSelected(user, onSelected), {
+    wrapper: ({ children }: { children: ReactNode }) => (
+      <Provider store={ReduxStore.current as never}>{children}</Provider>
+    ),
+  });
+  const remove = async (index: number) => {
+    result.current.handleOpenCardOptions(user?.getCards()[index] ?? {});
+    const { actionSheet } = store.getState().overlay;
+    await act(async () => {
+      if (actionSheet) actionSheet.delete.onPress();
+      await vi.advanceTimersByTimeAsync(100);
+    });
+  };
+  return { ...store, user, result, onSelected, remove };
+}
+
+it.each([
+  ['another card', [card('a'), card('b', { isDefault: true })], 0, undefined],
+  ['the default card', [card('a', { isDefault: true }), card('b', expired), card('c'), card('d')], 0, 'c'],
+  [
+    'the default card beside expired ones',
+    [card('a', { isDefault: true }), card('b', expired)],
+    0,
+    undefined,
+  ],
+  ['the only card', [card('a', { isDefault: true })], 0, undefined],
+])('deleting %s chooses the next default card', async (_, cards, index, next) => {
+  const { requests, remove } = start(cards);
+  await remove(index);
+  expect(requests[0]).toBe('DELETE pat/cards/a');
+  expect(requests.filter((request) => request.includes('default-cards'))).toEqual(
+    next ? [`UPDATE pat/default-cards/${next}`] : [],
+  );
+});
+
+it('brings the list back and says so when a deletion fails', async () => {
+  const { result, getState, remove, requests } = start([card('a', { isDefault: true }), card('b')], () => {
+    throw refusal(500);
+  });
+  await remove(0);
+  expect(result.current.isDeleting).toBe(false);
+  expect(getState().overlay.modal).toMatchObject({ mainTxt: expect.stringContaining('suppression') });
+  expect(requests).toEqual(['DELETE pat/cards/a']);
+});
+
+it('lets nobody pay with an expired card', async () => {
+  const { result, getState, onSelected, user, requests } = start([card('a', expired)]);
+  const [old = {}] = user?.getCards() ?? [];
+  result.current.handleCardSelected(old);
+  result.current.handleCardDefault(old);
+  await vi.advanceTimersByTimeAsync(100);
+  expect(getState().overlay.modal).toMatchObject({ mainTxt: expect.stringContaining('expirée') });
+  expect(onSelected).not.toHaveBeenCalled();
+  expect(requests).toEqual([]);
+});

@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { useAppDispatch } from '@/hooks/store';
+import { userGetConnected } from '@/models/session';
+import type { User } from '@/models/User';
+import { FEATURES, logFirebaseEvent } from '@/services/analytics';
+import { messageError } from '@/services/messages';
+import { t } from '@/services/translation';
+import { patActions } from '@/store/resourceActions';
+import { hideOverlay, showOverlay } from '@/store/slices/overlay';
+import { serialActions } from '@core/serial/serialActions';
+import type { AnyRecord } from '@core/types';
+
+const CHOICE_DELAY = 50;
+const ACTION_SHEET = 'actionSheet';
+
+/** What a press on one of the account's payment cards does. */
+export function useCreditCardSelected(
+  account: User | null | undefined,
+  onSelected?: (card: AnyRecord) => void,
+) {
+  const dispatch = useAppDispatch();
+  const [isDeleting, setDeleting] = useState(false);
+
+  const refuseExpired = (card: AnyRecord) => {
+    if (card.isExpired) messageError(t('CREDIT_CARD_EXPIRED_PLEASE_CHOOSE_ANOTHER_CARD'));
+    return card.isExpired === true;
+  };
+
+  const handleCardSelected = (card: AnyRecord) => {
+    if (!refuseExpired(card)) setTimeout(() => onSelected?.(card), CHOICE_DELAY);
+  };
+
+  const handleCardDefault = (card: AnyRecord) => {
+    if (refuseExpired(card)) return;
+    account?.setDefaultCard({ id: card.id });
+    setTimeout(() => onSelected?.(card), CHOICE_DELAY);
+  };
+
+  const deleteCard = (card: AnyRecord) => {
+    const others = account?.getCards().filter(({ id }) => id !== card.id) ?? [];
+    const handleFailure = () => {
+      setDeleting(false);
+      messageError(t('payments_delete_error'));
+    };
+    dispatch(
+      serialActions.serial([
+        () => setDeleting(true),
+        () => ({ ...patActions.paymentsActions.delete(card.id), onError: handleFailure }),
+        () => {
+          const next = card.isDefault && others.find(({ isExpired, isDefault }) => !isExpired && !isDefault);
+          if (next) account?.setDefaultCard(next);
+          logFirebaseEvent(FEATURES.PAT.ACCOUNT.DELETE_CARD);
+          userGetConnected();
+          setDeleting(false);
+        },
+      ]),
+    );
+  };
+
+  const handleOpenCardOptions = (card: AnyRecord) => {
+    const hide = () => dispatch(hideOverlay(ACTION_SHEET));
+    const handleDelete = () => {
+      hide();
+      deleteCard(card);
+    };
+    dispatch(
+      showOverlay(ACTION_SHEET, {
+        delete: { text: t('deleteCard'), onPress: handleDelete },
+        cancel: { text: t('cancel'), onPress: hide },
+      }),
+    );
+  };
+
+  return { handleOpenCardOptions, handleCardSelected, handleCardDefault, isDeleting };
+}

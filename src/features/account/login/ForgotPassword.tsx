@@ -1,0 +1,4 @@
+import { FormSharedForgetPassword } from './FormSharedForgetPassword';
+
+/** The screen of the forgotten password. */
+export const ForgotPassword = () => <FormSharedForgetPassword />;

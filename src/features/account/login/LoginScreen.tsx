@@ -1,0 +1,97 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ProductWordmark } from '@/assets/illustrations/ProductWordmark';
+import { Text } from '@/components/atoms/Text';
+import { Button2 } from '@/forms/inputs/Button2';
+import { useLogin } from '@/hooks/useLogin';
+import { navigation } from '@/navigation/navigation';
+import { REGISTER, REGISTER_FINAL, REGISTER_STEP_2 } from '@/navigation/routes';
+import { messageConfirm } from '@/services/messages';
+import { t } from '@/services/translation';
+import { colors } from '@/theme/colors';
+import { FormScroll } from '@/forms/FormScroll';
+import { FormSharedLogin } from './FormSharedLogin';
+import { readRememberedLogin, rememberLogin, type RememberedLogin } from './rememberedLogin';
+import { useLoginRequest } from './useLoginRequest';
+import { WaveBottomLogin } from './WaveBottomLogin';
+import { WaveTopLogin } from './WaveTopLogin';
+
+/** Signs a patient in, and brings those back who left in the middle of their registration. */
+export function LoginScreen() {
+  const insets = useSafeAreaInsets();
+  const [, isLoggedIn, , user] = useLogin();
+  const [wasLoggedIn] = useState(isLoggedIn);
+  const [remembered, setRemembered] = useState<RememberedLogin>();
+  const [isGoingToRegister, setGoingToRegister] = useState(false);
+  const { login, loading, brutForce, endBlock } = useLoginRequest();
+
+  useEffect(() => {
+    if (!wasLoggedIn) void readRememberedLogin().then(setRemembered);
+  }, [wasLoggedIn]);
+
+  useEffect(() => {
+    const step = user?.registerStep;
+    if (isGoingToRegister || (step !== 1 && step !== 2)) return;
+    messageConfirm('pending_registration', () => {
+      setGoingToRegister(true);
+      navigation.navigate(step === 1 ? REGISTER_STEP_2 : REGISTER_FINAL, {});
+    });
+  }, [user, isGoingToRegister]);
+
+  const handleSubmit = (typed: RememberedLogin) => {
+    void rememberLogin(typed);
+    login(typed);
+  };
+  const handleRegister = () => {
+    setGoingToRegister(true);
+    navigation.navigate(REGISTER, {});
+  };
+
+  return (
+    <LinearGradient {...colors.gradientHeader} style={styles.page}>
+      <FormScroll
+        contentContainerStyle={[
+          styles.content,
+          { paddingTop: insets.top + 16, paddingBottom: insets.bottom + 16 },
+        ]}
+      >
+        <ProductWordmark width={150} height={40} />
+        <WaveTopLogin />
+        <View style={styles.section}>
+          <View style={styles.form}>
+            <Text pageTitle style={styles.title}>
+              {t('login_on')}
+            </Text>
+            <FormSharedLogin
+              handleSubmit={handleSubmit}
+              initialValues={remembered}
+              loading={loading}
+              brutForce={brutForce}
+              onEndCountdown={endBlock}
+            />
+          </View>
+        </View>
+        <WaveBottomLogin />
+        <Button2
+          text={t('register_still_no_account')}
+          style={styles.register}
+          styleText={styles.registerText}
+          onPress={handleRegister}
+        />
+      </FormScroll>
+    </LinearGradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  section: { width: '100%', alignItems: 'center', backgroundColor: colors.trueWhite, marginBottom: -16 },
+  form: { width: '100%', maxWidth: 480, paddingHorizontal: 28 },
+  title: { marginBottom: 12 },
+  // Up into the wave's last curve: on a small phone every line counts.
+  register: { marginTop: -12, paddingHorizontal: 32, backgroundColor: colors.trueWhite },
+  registerText: { color: colors.txtBlack },
+});

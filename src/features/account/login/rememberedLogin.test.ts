@@ -1,0 +1,35 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { deviceStorage, secureStorage } from '@/platform/storage';
+import { readRememberedLogin, rememberLogin } from './rememberedLogin';
+
+const login = { username: 'Anna@Example.fr', password: 'Secret123 ' };
+const record = JSON.stringify(login);
+
+beforeEach(async () => {
+  await secureStorage.removeItem('user');
+  await deviceStorage.removeItem('user');
+});
+
+it('moves a login out of plain storage', async () => {
+  await deviceStorage.setItem('user', record);
+  expect(await readRememberedLogin()).toEqual(login);
+  expect(await deviceStorage.getItem('user')).toBeNull();
+  expect(await readRememberedLogin()).toEqual(login);
+});
+
+it('keeps the plain record while the safe place refuses it', async () => {
+  await deviceStorage.setItem('user', record);
+  vi.spyOn(secureStorage, 'setItem').mockRejectedValueOnce(new Error('Full'));
+  expect(await readRememberedLogin()).toEqual(login);
+  expect(await deviceStorage.getItem('user')).toBe(record);
+});
+
+it.each(['{"username":', 'null', '"text"', '{"username":"a@b.fr"}'])(
+  'reads no login in %s',
+  async (stored) => {
+    await secureStorage.setItem('user', stored);
+    expect(await readRememberedLogin()).toBeUndefined();
+    await rememberLogin(login);
+    expect(await readRememberedLogin()).toEqual(login);
+  },
+);

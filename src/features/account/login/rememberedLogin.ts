@@ -1,0 +1,42 @@
+import { getData } from '@/config/localStaticDevStorage';
+import { deviceStorage, secureStorage } from '@/platform/storage';
+
+const KEY = 'user';
+
+/** Both as typed: only the request trims them. */
+export interface RememberedLogin {
+  username: string;
+  password: string;
+}
+
+const isLogin = (value: unknown): value is RememberedLogin => {
+  const { username, password } = (value ?? {}) as Partial<RememberedLogin>;
+  return typeof username === 'string' && typeof password === 'string';
+};
+
+async function readSecurely(): Promise<unknown> {
+  try {
+    return JSON.parse((await secureStorage.getItem(KEY)) ?? 'null');
+  } catch {
+    return null;
+  }
+}
+
+/** A phone without room or without credential storage only forgets the login: signing in goes on. */
+export async function rememberLogin({ username, password }: RememberedLogin): Promise<boolean> {
+  try {
+    await secureStorage.setItem(KEY, JSON.stringify({ username, password }));
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/** The login that was last tried on this phone. One that an earlier version left in plain storage moves to the safe place. */
+export async function readRememberedLogin(): Promise<RememberedLogin | undefined> {
+  const kept = await readSecurely();
+  const login = kept ?? (await getData(KEY));
+  if (!isLogin(login)) return undefined;
+  if (!kept && (await rememberLogin(login))) await deviceStorage.removeItem(KEY).catch(() => undefined);
+  return { username: login.username, password: login.password };
+}

@@ -1,0 +1,31 @@
+import { View } from 'react-native';
+import {
+  FORGET_PASSWORD,
+  LOGIN,
+  REGISTER,
+  REGISTER_FINAL,
+  REGISTER_STEP_2,
+  TERMS,
+} from '@/navigation/routes';
+import { header, type RouteRow } from '@/navigation/stacks';
+import { t } from '@/services/translation';
+import { ForgotPassword } from './login/ForgotPassword';
+import { LoginScreen } from './login/LoginScreen';
+import { Terms } from './login/Terms';
+import { PhoneCodeValidation } from './registration/PhoneCodeValidation';
+import { RegisterAccount } from './registration/RegisterAccount';
+import { RegisterFinal } from './registration/RegisterFinal';
+
+/** Keeps long titles as far from the right edge as the back button keeps them from the left one. */
+const headerRight = () => <View style={{ width: 20 }} />;
+const titled = (title: string) => ({ ...header.flatGradient(title), headerRight });
+
+/** The way into the account; the first route is shown first. */
+export const loginRoutes: RouteRow[] = [
+  { name: LOGIN, component: LoginScreen, options: header.none },
+  { name: FORGET_PASSWORD, component: ForgotPassword, options: titled(t('forgot_password?')) },
+  { name: REGISTER, component: RegisterAccount, options: titled(t('register')) },
+  { name: TERMS, component: Terms, options: titled(t('register')) },
+  { name: REGISTER_STEP_2, component: PhoneCodeValidation, options: titled(t('Validation')) },
+  { name: REGISTER_FINAL, component: RegisterFinal, options: titled(t('create_your_account')) },
+];

@@ -1,0 +1,81 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Icon } from '@/components/atoms/Icon';
+import { ScrollView } from '@/components/atoms/ScrollView';
+import { Text } from '@/components/atoms/Text';
+import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
+import { heightBottomTab } from '@/components/organisms/TabBar';
+import { t } from '@/services/translation';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { normalize, sizes, TOUCH_TARGET } from '@/theme/metrics';
+import { ApplicationVersion } from './ApplicationVersion';
+import { MenuSection } from './MenuSection';
+import { PatientAccountAboutKelvo } from './PatientAccountAboutKelvo';
+import { PatientAccountHeader } from './PatientAccountHeader';
+import { PatientAccountInformations } from './PatientAccountInformations';
+import { PatientAccountPayment } from './PatientAccountPayment';
+import { PatientAccountUserProfiles } from './PatientAccountUserProfiles';
+import { PatientProfileItem } from './PatientProfileItem';
+import { usePatientAccount } from './usePatientAccount';
+
+/** The first screen of the account: who it is for, and the way to everything that can be changed. */
+export function Menu() {
+  const insets = useSafeAreaInsets();
+  const [defaultProfile, relatives, handleLogout] = usePatientAccount();
+  return (
+    <LinearGradient {...colors.gradientHeader} style={styles.page}>
+      <ScrollView contentContainerStyle={[styles.scroll, { paddingTop: insets.top }]}>
+        <PatientAccountHeader defaultUserProfile={defaultProfile} />
+        <View style={styles.panel}>
+          <View style={styles.content}>
+            {defaultProfile ? (
+              <MenuSection title={t('USER_IDENTITY')}>
+                <PatientProfileItem profile={defaultProfile} />
+              </MenuSection>
+            ) : null}
+            <PatientAccountUserProfiles userProfiles={relatives} />
+            <PatientAccountInformations />
+            <PatientAccountPayment />
+            <PatientAccountAboutKelvo />
+            <TouchableOpacity accessibilityLabel={t('logout')} style={styles.logout} onPress={handleLogout}>
+              <Icon name="poweroff" type="AntDesign" size={15} color={colors.mainGrey} />
+              <Text style={styles.logoutText}>{t('logout')}</Text>
+            </TouchableOpacity>
+            <ApplicationVersion />
+          </View>
+        </View>
+      </ScrollView>
+    </LinearGradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  scroll: { flexGrow: 1 },
+  panel: {
+    flexGrow: 1,
+    paddingTop: 28,
+    // The tab bar floats over the page.
+    paddingBottom: heightBottomTab + 16,
+    paddingHorizontal: 20,
+    backgroundColor: colors.mainGreyBackground,
+    borderTopLeftRadius: sizes.borderRadius * 2,
+    borderTopRightRadius: sizes.borderRadius * 2,
+  },
+  content: { width: '100%', maxWidth: 560, alignSelf: 'center' },
+  logout: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    minHeight: TOUCH_TARGET,
+    marginTop: 4,
+    marginBottom: 20,
+    paddingHorizontal: 24,
+    borderWidth: 1,
+    borderColor: colors.txtGrey,
+    borderRadius: 30,
+  },
+  logoutText: { marginLeft: 4, fontFamily: fonts.semiBold, fontSize: normalize(12), color: colors.mainGrey },
+});

@@ -1,0 +1,61 @@
+import { equalContent } from '@/forms/equalContent';
+import { FormFieldInput } from '@/forms/FormFieldInput';
+import { inputPassword } from '@/forms/presets';
+import { useForms } from '@/forms/useForms';
+import { rulePassword, ruleRegisterConfirmPass } from '@/forms/validators';
+import { t } from '@/services/translation';
+import { submitLook } from '../shared/submitLook';
+import { PasswordRules } from './PasswordRules';
+import { usePasswordRules } from './usePasswordRules';
+
+export interface PasswordChange {
+  passwordOld: string;
+  password: string;
+  passwordConfirm: string;
+}
+
+const oldPassword = { ...inputPassword, id: 'passwordOld', placeholder: t('old_password') };
+const newPassword = {
+  ...inputPassword,
+  placeholder: t('new_password'),
+  validation: rulePassword(true),
+  autoCompleteType: 'new-password' as const,
+};
+const confirmation = {
+  ...newPassword,
+  id: 'passwordConfirm',
+  placeholder: t('confirm_password'),
+  validation: ruleRegisterConfirmPass(t('passwords_must_match_change')),
+};
+const fields = [oldPassword, newPassword, confirmation];
+
+export interface FormPatChangePasswordProps {
+  handleSubmit: (values: PasswordChange) => void;
+  initialValues?: Partial<PasswordChange>;
+  loading?: boolean;
+}
+
+export function FormPatChangePassword({ handleSubmit, initialValues, loading }: FormPatChangePasswordProps) {
+  const form = useForms(fields, { initialValues, handleSubmit });
+  const rules = usePasswordRules();
+  const [updateRules] = rules;
+  const isUnchanged = equalContent(form.values, form.initialValues);
+  return (
+    <>
+      <FormFieldInput {...oldPassword} form={form} />
+      <FormFieldInput {...newPassword} form={form} onChangeText={updateRules} />
+      <FormFieldInput {...confirmation} form={form} />
+      <PasswordRules rules={rules} />
+      <FormFieldInput
+        {...submitLook}
+        id="submit"
+        type="submitCustom"
+        form={form}
+        placeholder={t('change_password')}
+        loading={loading}
+        disabled={isUnchanged || !form.isValid}
+        goBack={false}
+      />
+    </>
+  );
+}

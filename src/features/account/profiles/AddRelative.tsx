@@ -1,0 +1,143 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Text } from '@/components/atoms/Text';
+import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { userGetConnected } from '@/models/session';
+import { errorCatalog } from '@/services/errorCatalog';
+import { hideModal, messageError, messageSuccess } from '@/services/messages';
+import { onError } from '@/services/monitoring';
+import { t } from '@/services/translation';
+import { patActions } from '@/store/resourceActions';
+import { showOverlay } from '@/store/slices/overlay';
+import type { RootState } from '@/store/types';
+import { colors } from '@/theme/colors';
+import { normalize, TOUCH_TARGET } from '@/theme/metrics';
+import { serialActions } from '@core/serial/serialActions';
+import type { AnyRecord, RequestFailure } from '@core/types';
+import { PatientAccountDelete } from '../identifiers/PatientAccountDelete';
+import { AccountPage } from '../shared/AccountPage';
+import { useStepBack } from '../shared/useStepBack';
+import { FormPatAddRelative } from './FormPatAddRelative';
+import { profileRequest, type ProfileFields, type ProfileValues } from './profileValues';
+
+export interface AddRelativeParams {
+  /** The profile to edit; without one the screen creates a profile. */
+  initialValues?: ProfileFields | null;
+  /** The profile is, or becomes, the account holder's own. */
+  isMainRelative?: boolean;
+  /** Called with a created profile. */
+  onSuccess?: (profile?: AnyRecord) => void;
+  /** Opened by a patient chooser, which shows its new choice a moment before the screen closes. */
+  isFromTlc?: boolean;
+  title?: string;
+}
+
+export interface AddRelativeProps extends AddRelativeParams {
+  /** As a screen, it has its parameters here. */
+  route?: { params?: AddRelativeParams };
+}
+
+const CHOOSER_DELAY = 2000;
+
+/** Creates or edits the profile of the patient or of a relative. */
+export function AddRelative({ route, ...own }: AddRelativeProps) {
+  const { initialValues: edited, isMainRelative = false, onSuccess, isFromTlc, title } = route?.params ?? own;
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const stepBack = useStepBack();
+  const user = useAppSelector((state) => state.users.item);
+  const [loading, setLoading] = useState(false);
+  // What the form starts from must not change under it when the account is refreshed.
+  const [initialValues] = useState(
+    () => edited && { ...edited, address: user?.userPatientInformation?.userPatientProfiles?.[0]?.address },
+  );
+
+  const defaultProfile = user?.getDefaultProfile();
+  const isOwnProfile = !!edited && !!defaultProfile && defaultProfile.id === edited.id;
+  useEffect(() => {
+    let text = title ?? t('addRelative');
+    if (edited) text = isOwnProfile ? t('updateMyProfile') : t('updateRelative', { name: edited.firstName });
+    navigation.setOptions({ title: text });
+  }, [navigation, edited, isOwnProfile, title]);
+
+  const handleFailure = (failure: RequestFailure) => {
+    setLoading(false);
+    if (failure.code === 'PROFILE_ALREADY_EXISTS') {
+      messageError(t('ENTITY_ALREADY_EXISTS_USER_PROFILE'));
+    } else {
+      const { CANT_ADD, CANT_UPDATE } = errorCatalog.PROFILES;
+      onError(failure, edited ? CANT_UPDATE : CANT_ADD);
+    }
+  };
+
+  const finishUpdate = () => {
+    messageSuccess('Profil bien mis à jour');
+    stepBack(1500);
+  };
+
+  const finishCreation = ({ profiles }: RootState, pressedAt: number) => {
+    hideModal();
+    setTimeout(() => {
+      messageSuccess(t('profile_added'));
+      stepBack(isFromTlc ? pressedAt + CHOOSER_DELAY - Date.now() : 0);
+      onSuccess?.(profiles.items.at(-1));
+    }, 250);
+  };
+
+  const handleSubmit = (values: ProfileValues) => {
+    if (loading) return;
+    setLoading(true);
+    const pressedAt = Date.now();
+    const body = profileRequest(values, edited);
+    const { create, updateOne } = patActions.profilesActions;
+    const request = edited ? updateOne(body) : create(body);
+    dispatch(
+      serialActions.serial([
+        () => ({ ...request, onError: handleFailure }),
+        (state: RootState) => {
+          userGetConnected();
+          if (edited) finishUpdate();
+          else finishCreation(state, pressedAt);
+        },
+      ]),
+    );
+  };
+
+  const handleDelete = () =>
+    dispatch(
+      showOverlay('bottomSheetV2', {
+        snapPoints: ['50%'],
+        withKnob: false,
+        content: <PatientAccountDelete profileId={isMainRelative ? null : edited?.id} />,
+      }),
+    );
+
+  return (
+    <AccountPage>
+      <FormPatAddRelative
+        handleSubmit={handleSubmit}
+        initialValues={initialValues}
+        isMainRelative={isMainRelative}
+        loading={loading}
+      />
+      {edited ? (
+        <TouchableOpacity style={styles.delete} onPress={handleDelete}>
+          <Text style={styles.deleteText}>{t(isMainRelative ? 'delete_account' : 'delete_profile')}</Text>
+        </TouchableOpacity>
+      ) : null}
+    </AccountPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  delete: {
+    alignSelf: 'center',
+    justifyContent: 'center',
+    minHeight: TOUCH_TARGET,
+    marginTop: 24,
+    paddingHorizontal: 16,
+  },
+  deleteText: { fontSize: normalize(11), color: colors.redInvalid, textDecorationLine: 'underline' },
+});

@@ -1,0 +1,50 @@
+import { inputSexAsRadio } from '@/forms/presets';
+import { dayjs, type DateInput } from '@/services/dates/dayjs';
+import type { WrittenAddress } from '@/services/strings';
+import type { AnyRecord, Id } from '@core/types';
+
+/** A stored profile, as far as its form knows it. */
+export interface ProfileFields {
+  id: Id;
+  sex?: string;
+  firstName?: string;
+  lastName?: string;
+  birthDate?: string;
+  healthId?: string | null;
+  address?: WrittenAddress | null;
+  isCmu?: boolean;
+  isAld?: boolean;
+}
+
+/** What the form holds: the sex is a choice of its tiles. */
+export interface ProfileValues extends AnyRecord {
+  sex?: { id: string };
+  firstName?: string;
+  lastName?: string;
+  birthDate?: DateInput;
+  healthId?: string | null;
+  address?: WrittenAddress | null;
+}
+
+export const profileValuesOf = (profile: ProfileFields): ProfileValues => ({
+  ...profile,
+  sex: inputSexAsRadio.items?.find(({ id }: AnyRecord) => id === profile.sex) as ProfileValues['sex'],
+});
+
+/** The request that creates a profile, or saves the edited one. */
+export function profileRequest(values: ProfileValues, edited?: ProfileFields | null): AnyRecord {
+  const { sex, firstName, lastName, birthDate, healthId, address } = values;
+  return {
+    id: edited?.id ?? null,
+    sex: sex?.id,
+    firstName,
+    lastName,
+    birthDate: birthDate ? dayjs(birthDate).format('YYYY-MM-DD') : undefined,
+    // An emptied number must reach the server; one that was never there need not.
+    healthId: healthId || (edited ? '' : undefined),
+    address: address ?? undefined,
+    // No field edits these two: they stay as they are.
+    isCmu: edited?.isCmu ?? false,
+    isAld: edited?.isAld ?? false,
+  };
+}

@@ -1,0 +1,19 @@
+import { navigation } from '@/navigation/navigation';
+import { AddRelative } from '../profiles/AddRelative';
+
+export interface RegisterFinalProps {
+  /** True for a registration in the middle of something else, which goes on where it was left. */
+  doNotRedirectHome?: boolean;
+  /** As a screen, it has its parameters here. */
+  route?: { params?: { doNotRedirectHome?: boolean } };
+}
+
+/** The last step of the registration: the patient's own profile. */
+export function RegisterFinal({ route, ...own }: RegisterFinalProps) {
+  const { doNotRedirectHome } = route?.params ?? own;
+  const handleSuccess = () => {
+    if (doNotRedirectHome) navigation.pop();
+    else setTimeout(navigation.backToHome, 200);
+  };
+  return <AddRelative title="Finalisez votre inscription" isMainRelative onSuccess={handleSuccess} />;
+}

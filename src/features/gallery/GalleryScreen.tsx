@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '@/components/atoms/ScrollView';
+import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
+import { Typography } from '@/components/atoms/Typography';
+import { colors } from '@/theme/colors';
+import { TOUCH_TARGET } from '@/theme/metrics';
+import { Components } from './Components';
+import { ManyRows } from './ManyRows';
+
+const tabs = { components: 'Composants', kitList: '1 000 lignes', bareList: 'Liste nue' } as const;
+type Tab = keyof typeof tabs;
+
+/** The kit on one page, for those who build the app. */
+export function GalleryScreen() {
+  const [tab, setTab] = useState<Tab>('components');
+  return (
+    <View style={styles.page}>
+      <View style={styles.tabs} accessibilityRole="tablist">
+        {(Object.keys(tabs) as Tab[]).map((name) => (
+          <TouchableOpacity
+            key={name}
+            testID={`Gallery/${name}`}
+            accessibilityRole="tab"
+            aria-selected={name === tab}
+            style={[styles.tab, name === tab && styles.current]}
+            onPress={() => setTab(name)}
+          >
+            <Typography type={name === tab ? 'bold' : 'body'}>{tabs[name]}</Typography>
+          </TouchableOpacity>
+        ))}
+      </View>
+      {tab === 'components' ? (
+        <ScrollView contentContainerStyle={styles.content}>
+          <Components />
+        </ScrollView>
+      ) : (
+        <ManyRows key={tab} isBare={tab === 'bareList'} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.background },
+  tabs: { flexDirection: 'row', backgroundColor: colors.trueWhite },
+  tab: { flex: 1, minHeight: TOUCH_TARGET, alignItems: 'center', justifyContent: 'center' },
+  current: { borderBottomWidth: 2, borderBottomColor: colors.primary },
+  content: { padding: 12 },
+});

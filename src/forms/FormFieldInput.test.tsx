@@ -1,0 +1,122 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import type { AnyRecord } from '@core/types';
+import { FormFieldInput } from './FormFieldInput';
+import { inputEmail, inputFirstname, inputPhone, inputSubmit } from './presets';
+import type { FieldDescriptor } from './types';
+import { useForms } from './useForms';
+import { rulePhone } from './validators';
+
+vi.mock('@/services/analytics', () => ({ trackEvent: () => {} }));
+
+const phone: FieldDescriptor = { ...inputPhone, placeholder: 'Téléphone', validation: rulePhone(true) };
+
+interface Props {
+  fields: FieldDescriptor[];
+  initialValues?: AnyRecord;
+  handleSubmit?: (values: AnyRecord) => unknown;
+  disabled?: boolean;
+}
+
+function Form({ fields, initialValues, handleSubmit, disabled }: Props) {
+  const form = useForms(fields, { initialValues, handleSubmit });
+  return (
+    <>
+      {fields.map((field) => (
+        <FormFieldInput key={field.id} {...field} form={form} />
+      ))}
+      <FormFieldInput {...inputSubmit} form={form} disabled={disabled} />
+    </>
+  );
+}
+
+const field = (id: string) => screen.getByTestId<HTMLInputElement>(`Input/${id}`);
+const type = (id: string, text: string) => fireEvent.change(field(id), { target: { value: text } });
+const submit = () => fireEvent.click(screen.getByTestId('Input/submit/'));
+
+it('sends what was typed once every field is right, and says what is wrong beside the field', () => {
+  const handleSubmit = vi.fn();
+  render(<Form fields={[inputEmail, phone]} initialValues={{ id: 7 }} handleSubmit={handleSubmit} />);
+  expect(field('email').placeholder).toBe('Adresse email*');
+
+  fireEvent.focus(field('email'));
+  type('email', 'anna @a');
+  expect(field('email').value).toBe('anna@a');
+  expect(screen.queryByText('Format adresse email invalide.')).toBeNull();
+  fireEvent.blur(field('email'));
+  screen.getByText('Format adresse email invalide.');
+  type('phoneNumber', '0612345678');
+  submit();
+  expect(handleSubmit).not.toHaveBeenCalled();
+
+  type('email', 'anna@example.fr');
+  submit();
+  expect(handleSubmit).toHaveBeenCalledExactlyOnceWith({
+    email: 'anna@example.fr',
+    phoneNumber: '+33 6 12 34 56 78',
+    country: 'FR',
+  });
+});
+
+it('announces the first faulty field of a refused submit', () => {
+  vi.useFakeTimers();
+  render(
+    <Form fields={[inputFirstname, inputEmail]} initialValues={{ firstName: 'Anna' }} disabled={false} />,
+  );
+  submit();
+  act(() => vi.runAllTimers());
+  expect(screen.getByRole('alert').textContent).toBe(
+    'Adresse email : Veuillez saisir une adresse mail valide.',
+  );
+  vi.useRealTimers();
+});
+
+it('ignores further presses while a request runs', async () => {
+  let finish = () => {};
+  const handleSubmit = vi.fn(() => new Promise<void>((resolve) => (finish = resolve)));
+  render(
+    <Form fields={[inputFirstname]} initialValues={{ firstName: 'Anna' }} handleSubmit={handleSubmit} />,
+  );
+  submit();
+  submit();
+  expect(handleSubmit).toHaveBeenCalledTimes(1);
+  await act(async () => finish());
+  submit();
+  expect(handleSubmit).toHaveBeenCalledTimes(2);
+});
+
+it('goes back to initial values only when they say something else', () => {
+  const fields = [inputFirstname];
+  const { rerender } = render(<Form fields={fields} initialValues={{ firstName: 'Anna' }} />);
+  type('firstName', 'Paul');
+  rerender(<Form fields={fields} initialValues={{ firstName: 'Anna' }} />);
+  expect(field('firstName').value).toBe('Paul');
+  rerender(<Form fields={fields} initialValues={{ firstName: 'Marie' }} />);
+  expect(field('firstName').value).toBe('Marie');
+});
+
+it('leads the "next" key from field to field, then sends the form', () => {
+  const handleSubmit = vi.fn();
+  const initialValues = { firstName: 'Anna', phoneNumber: '0612345678' };
+  render(<Form fields={[inputFirstname, phone]} initialValues={initialValues} handleSubmit={handleSubmit} />);
+  fireEvent.keyDown(field('firstName'), { key: 'Enter' });
+  expect(document.activeElement).toBe(field('phoneNumber'));
+  fireEvent.keyDown(field('phoneNumber'), { key: 'Enter' });
+  expect(handleSubmit).toHaveBeenCalledTimes(1);
+});
+
+it.each([
+  { keys: ['0', '06'], number: '+33 6', country: 'FR' },
+  { keys: ['+32', '+324', '+32470'], number: '+32 470', country: 'BE' },
+  { keys: ['+262'], number: '+262', country: 'YT' },
+  { keys: ['+32470123456'], number: '+32 470 12 34 56', country: 'FR' },
+  { keys: ['+32', '', '0612'], number: '+33 6 12', country: 'FR' },
+  { keys: ['+33 6 12', '+33 6 1', '+33 6 ', '+33 6', '+33 '], number: '+33', country: 'FR' },
+])('a phone typed as $keys is $number of $country', ({ keys, number, country }) => {
+  const handleSubmit = vi.fn();
+  const fields = [{ ...phone, validation: undefined }];
+  render(<Form fields={fields} handleSubmit={handleSubmit} />);
+  for (const text of keys) type('phoneNumber', text);
+  submit();
+  expect(handleSubmit).toHaveBeenCalledWith({ phoneNumber: number, country });
+});

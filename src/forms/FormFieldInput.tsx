@@ -1,0 +1,194 @@
+import { useContext, useEffect, useRef, useState, type ComponentType, type ReactNode, type Ref } from 'react';
+import {
+  StyleSheet,
+  Text,
+  View,
+  type ColorValue,
+  type StyleProp,
+  type TextInputProps,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import type { AnyRecord } from '@core/types';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { formsV2 } from '@/theme/formStyles';
+import { Input } from './inputs/Input';
+import { InputCard } from './inputs/InputCard';
+import { InputCheckbox } from './inputs/InputCheckbox';
+import { InputFile } from './inputs/InputFile';
+import { InputPhone } from './inputs/InputPhone';
+import { InputSearchable } from './inputs/InputSearchable';
+import { RadioButton } from './inputs/RadioButton';
+import { Select } from './inputs/Select';
+import { TimePicker } from './inputs/TimePicker';
+import { ScrollToField } from './scrollToField';
+import { SubmitControl } from './SubmitControl';
+import type { FieldDescriptor, FieldHandle, FieldType, FormObject } from './types';
+
+/** Each input takes its own part of the descriptor, which the compiler cannot follow through this table. */
+type AnyInput = ComponentType<AnyRecord>;
+
+const inputs: Partial<Record<FieldType, AnyInput>> = {
+  input: Input as AnyInput,
+  'input-phone': InputPhone as AnyInput,
+  select2: Select as AnyInput,
+  date: TimePicker as AnyInput,
+  time: TimePicker as AnyInput,
+  'input-searchable': InputSearchable as AnyInput,
+  checkbox: InputCheckbox as AnyInput,
+  'input-card': InputCard as AnyInput,
+  file: InputFile as AnyInput,
+  radio: RadioButton as AnyInput,
+};
+
+/** The fields whose prompt gives way to their value: it then stands above, small. */
+const TYPES_WITH_LABEL = new Set<FieldType | undefined>([
+  'input',
+  'input-phone',
+  'select2',
+  'date',
+  'time',
+  'input-searchable',
+]);
+
+/** The fields that are as high as their content. */
+const HIGH_TYPES = new Set<FieldType | undefined>(['radio', 'file', 'input-card']);
+
+export interface FormFieldInputProps
+  extends FieldDescriptor, Pick<TextInputProps, 'maxLength' | 'inputMode'> {
+  form: FormObject;
+  disabled?: boolean;
+  /** Of a submit button: true shows a spinner. */
+  loading?: boolean | number;
+  submitStyle?: StyleProp<ViewStyle>;
+  submitDisabledStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  /** Of "submitCustom": leaves the screen two seconds after each press. */
+  goBack?: boolean;
+
+  styleContainer?: StyleProp<ViewStyle>;
+  underline?: boolean;
+  underlineColor?: ColorValue;
+  notUnderline?: boolean;
+  /** Replaces the whole style of the field's frame. */
+  supersedeStyle?: StyleProp<ViewStyle>;
+
+  // For the input itself
+  onChangeText?: (text: string) => void;
+  onChange?: (item: AnyRecord) => void;
+  style?: StyleProp<TextStyle>;
+  placeholderTextColor?: ColorValue;
+  iconRightColor?: ColorValue;
+  caretColor?: ColorValue;
+}
+
+/** Draws one field of a form, or the button that sends it. */
+export function FormFieldInput(props: FormFieldInputProps) {
+  // What these texts say is for those who build a form.
+  if (!props.form || !props.id) return <Text>Champ de formulaire sans « id » ou sans « form »</Text>;
+  if (props.type === 'submit' || props.type === 'submitCustom') return <SubmitControl {...props} />;
+  return <Field {...props} />;
+}
+
+function Field({
+  placeholder = '',
+  styleContainer,
+  underline = true,
+  underlineColor,
+  notUnderline = false,
+  supersedeStyle,
+  ...field
+}: FormFieldInputProps) {
+  const { form, id, type } = field;
+  const [isFocused, setFocused] = useState(false);
+  const frame = useRef<View>(null);
+  const input = useRef<Pick<FieldHandle, 'focus'>>(null);
+  const scrollTo = useContext(ScrollToField);
+  const { registerField } = form;
+
+  useEffect(
+    () =>
+      registerField(id, {
+        // Read at once: what is no text field hands over no such handle.
+        focus: input.current ? () => input.current?.focus?.() : undefined,
+        scrollIntoView: () => {
+          if (frame.current) scrollTo(frame.current);
+        },
+      }),
+    [id, registerField, scrollTo],
+  );
+
+  const error = form.errors[id];
+  const hasValue = Boolean(form.values[id]);
+  const isMandatory = Boolean(placeholder && error && !hasValue);
+  const prompt = placeholder && error ? `${placeholder}*` : placeholder;
+  const shownError = (form.submitCount > 0 || form.touched[id]) && hasValue ? error : undefined;
+  const isLabelled = TYPES_WITH_LABEL.has(type) && (hasValue || (isFocused && type === 'input-phone'));
+
+  const FieldInput = type && inputs[type];
+  return (
+    <View
+      ref={frame}
+      style={
+        supersedeStyle ?? [
+          formsV2.containerInput,
+          HIGH_TYPES.has(type) && styles.high,
+          !isFocused && (underline || isMandatory) && formsV2.inputMandatory,
+          isFocused && [formsV2.inputFocused, styles.focused],
+          shownError && !isFocused && formsV2.inputError,
+          styleContainer,
+          notUnderline && styles.plain,
+          underlineColor ? { borderBottomWidth: 1, borderBottomColor: underlineColor } : null,
+        ]
+      }
+    >
+      {isLabelled ? (
+        <Text aria-hidden numberOfLines={1} style={styles.label}>
+          {prompt}
+        </Text>
+      ) : null}
+      {FieldInput ? (
+        <FieldInput
+          {...field}
+          ref={input as Ref<unknown>}
+          ErrorComponent={shownError ? <ErrorLine text={shownError} /> : null}
+          placeholder={prompt}
+          testID={`Input/${id}`}
+          mandatory={isMandatory}
+          callbackIsFocused={setFocused}
+        />
+      ) : (
+        <Text>Type de champ inconnu : {String(type)}</Text>
+      )}
+    </View>
+  );
+}
+
+const ErrorLine = ({ text }: { text: ReactNode }) => (
+  <View aria-live="polite" style={styles.error}>
+    <Text numberOfLines={1} style={[formsV2.textUnderError, styles.errorText]}>
+      {text}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  high: { height: 'auto' },
+  // The line of a field at rest has the same colour.
+  focused: { borderBottomWidth: 2, borderBottomColor: colors.inputPrimary },
+  plain: { borderBottomWidth: 0 },
+  label: {
+    position: 'absolute',
+    top: -3,
+    left: 7,
+    right: 7,
+    fontFamily: fonts.regular,
+    fontSize: 11,
+    color: colors.txtDarkGrey,
+    pointerEvents: 'none',
+  },
+  // In the space between two fields, so that an error moves nothing.
+  error: { position: 'absolute', top: '100%', left: 7, right: 7, paddingTop: 2 },
+  errorText: { fontFamily: fonts.regular, fontSize: 12, color: colors.redInvalid },
+});

@@ -1,0 +1,133 @@
+import { useEffect, useImperativeHandle, useRef, type Ref } from 'react';
+import {
+  StyleSheet,
+  Text,
+  TextInput,
+  View,
+  type ColorValue,
+  type StyleProp,
+  type TextStyle,
+} from 'react-native';
+import { Icon } from '@/components/atoms/Icon';
+import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
+import { colors } from '@/theme/colors';
+import { fieldPlaceholder, fieldText, noRing } from '../fieldText';
+import type { InputProps } from '../types';
+import { useFocusReport } from '../useFocusReport';
+import type { TextFieldHandle } from './Input';
+import { PhoneFlag } from './PhoneFlag';
+import {
+  countryOfDialCode,
+  formatPhone,
+  HOME_COUNTRY,
+  countryOfNumber,
+  toInternational,
+} from './phoneNumbers';
+
+export interface InputPhoneProps extends InputProps {
+  placeholderTextColor?: ColorValue;
+  style?: StyleProp<TextStyle>;
+  onChangeText?: (text: string) => void;
+  ref?: Ref<TextFieldHandle>;
+}
+
+/** A phone number in international form. The form also gets its country, as "country". */
+export function InputPhone({
+  form,
+  id,
+  placeholder,
+  placeholderTextColor,
+  style,
+  ErrorComponent,
+  callbackIsFocused,
+  onChangeText,
+  ref,
+}: InputPhoneProps) {
+  const field = useRef<TextInput>(null);
+  const { isFocused, focus, blur } = useFocusReport(callbackIsFocused);
+  useImperativeHandle(ref, () => ({ focus: () => field.current?.focus() }), []);
+
+  const text = String(form.values[id] ?? '');
+  const { setFieldValue } = form;
+  const formCountry: string | undefined = form.values.country;
+  const country = (text.startsWith('+') && countryOfDialCode(text)) || formCountry || HOME_COUNTRY;
+  // Also after a reset, which drops what is no field of the form.
+  useEffect(() => {
+    if (formCountry !== country) setFieldValue('country', country);
+  }, [formCountry, country, setFieldValue]);
+
+  const handleChange = (typed: string) => {
+    // Spaces that come back under a deleting finger would trap it.
+    const isDeleting = typed.length < formatPhone(text).length && typed.startsWith('+');
+    const number = isDeleting ? typed.trimEnd() : toInternational(typed);
+    // The home country's dial code was added here, not typed.
+    if (number.startsWith('+') && !/^\s*(\+|00)/.test(typed)) setFieldValue('country', HOME_COUNTRY);
+    form.setFieldTouched(id);
+    onChangeText?.(number);
+    setFieldValue(id, number);
+  };
+
+  return (
+    <View style={styles.field}>
+      <TouchableOpacity
+        testID={`InputPhone/PatientPhoneNumber/${id}`}
+        // The number inside is what a screen reader has to find.
+        accessible={false}
+        accessibilityRole={undefined}
+        focusable={false}
+        activeOpacity={1}
+        onPress={() => field.current?.focus()}
+        style={styles.row}
+      >
+        <View aria-hidden style={[styles.country, text.length > 2 ? null : styles.hidden]}>
+          <Icon type="FontAwesome" name="caret-down" size={10} color={colors.txtBlack} />
+          <PhoneFlag country={countryOfNumber(text) ?? country} />
+        </View>
+        <TextInput
+          ref={field}
+          testID={`Input/${id}`}
+          value={formatPhone(text)}
+          onChangeText={handleChange}
+          accessibilityLabel={placeholder}
+          keyboardType="phone-pad"
+          autoComplete="tel"
+          textContentType="telephoneNumber"
+          selectionColor={colors.cta}
+          cursorColor={colors.cta}
+          returnKeyType={form.lastFieldId === id ? 'done' : 'next'}
+          submitBehavior="submit"
+          onSubmitEditing={() => form.focusNextField(id)}
+          onFocus={() => {
+            focus();
+            form.setFieldTouched(id);
+          }}
+          onBlur={blur}
+          style={[fieldText, styles.number, style]}
+        />
+        {!text && placeholder && !isFocused ? (
+          <Text
+            aria-hidden
+            numberOfLines={1}
+            style={[
+              fieldPlaceholder,
+              styles.placeholder,
+              placeholderTextColor ? { color: placeholderTextColor } : null,
+            ]}
+          >
+            {placeholder}
+          </Text>
+        ) : null}
+      </TouchableOpacity>
+      {isFocused ? null : ErrorComponent}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { width: '100%', height: '100%' },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 7 },
+  country: { flexDirection: 'row', alignItems: 'center', marginLeft: -5, marginRight: 6 },
+  hidden: { opacity: 0 },
+  number: { flex: 1, height: '100%', minWidth: 0, paddingVertical: 0, ...noRing },
+  placeholder: { position: 'absolute', left: 7, right: 7, pointerEvents: 'none' },
+});

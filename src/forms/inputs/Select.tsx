@@ -1,0 +1,138 @@
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import {
+  Keyboard,
+  StyleSheet,
+  Text,
+  View,
+  type ColorValue,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import type { AnyRecord } from '@core/types';
+import { Icon } from '@/components/atoms/Icon';
+import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
+import { useAppDispatch } from '@/hooks/store';
+import { hideOverlay, showOverlay } from '@/store/slices/overlay';
+import { colors } from '@/theme/colors';
+import { formsV2 } from '@/theme/formStyles';
+import { fieldPlaceholder, fieldText } from '../fieldText';
+import { TOUCH_TARGET } from '@/theme/metrics';
+import { equalContent } from '../equalContent';
+import type { InputProps } from '../types';
+import { SelectListItems } from './SelectListItems';
+
+const CLOSING_DELAY = 500;
+
+export interface SelectProps extends Partial<Omit<InputProps, 'callbackIsFocused'>> {
+  /** The first choice, without a form. */
+  value?: AnyRecord;
+  items?: readonly AnyRecord[];
+  /** The property of a record that is shown. */
+  label?: string;
+  renderSelectItem?: (item: AnyRecord, isInField: boolean) => ReactNode;
+  onChange?: (item: AnyRecord) => void;
+  /** A tap in the list then only marks a row, and a button accepts it. */
+  isValidationRequired?: boolean;
+  disabled?: boolean;
+  caretColor?: ColorValue;
+  caretSize?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Picks one record out of a list in the root bottom sheet. */
+export function Select({
+  form,
+  id,
+  value,
+  items = [],
+  label,
+  placeholder,
+  renderSelectItem,
+  onChange,
+  isValidationRequired = false,
+  disabled = false,
+  caretColor = colors.txtGrey,
+  caretSize = 17,
+  ErrorComponent,
+  style,
+  testID,
+}: SelectProps) {
+  const dispatch = useAppDispatch();
+  const [given, setGiven] = useState(value);
+  const [ownChoice, setOwnChoice] = useState(value);
+  if (!equalContent(value, given)) {
+    setGiven(value);
+    if (value) setOwnChoice(value);
+  }
+
+  const bound = form && id ? { form, id } : null;
+  const chosen: AnyRecord | undefined = (bound ? bound.form.values[bound.id] : ownChoice) || undefined;
+  // An untouched select counts among the form's values from the start.
+  const begin = useEffectEvent(() => bound?.form.setFieldValue(bound.id, chosen));
+  useEffect(() => begin(), []);
+
+  const fieldId = testID ? `${testID}/Select` : 'Select';
+  const close = () => {
+    setTimeout(() => dispatch(hideOverlay('bottomSheetV2')), CLOSING_DELAY);
+  };
+  const accept = (item: AnyRecord) => {
+    onChange?.(item);
+    if (bound) bound.form.setFieldValue(bound.id, item);
+    else setOwnChoice(item);
+    if (!isValidationRequired) close();
+  };
+  const open = () => {
+    Keyboard.dismiss();
+    dispatch(
+      showOverlay('bottomSheetV2', {
+        snapPoints: ['70%'],
+        content: (
+          <SelectListItems
+            items={items}
+            label={label}
+            id={id}
+            testID={fieldId}
+            chosen={chosen}
+            isValidationRequired={isValidationRequired}
+            renderSelectItem={renderSelectItem}
+            onAccept={accept}
+            onClose={close}
+          />
+        ),
+      }),
+    );
+  };
+
+  const text = label && chosen?.[label] ? String(chosen[label]) : '';
+  return (
+    <View style={styles.field}>
+      <TouchableOpacity
+        testID={fieldId}
+        disabled={disabled}
+        aria-disabled={disabled}
+        aria-haspopup="dialog"
+        accessibilityLabel={[placeholder, text].filter(Boolean).join(' : ') || undefined}
+        onPress={open}
+        style={[formsV2.input, styles.row, style]}
+      >
+        <View style={styles.content}>
+          {renderSelectItem && chosen ? (
+            renderSelectItem(chosen, true)
+          ) : (
+            <Text numberOfLines={1} style={text ? fieldText : fieldPlaceholder}>
+              {text || placeholder}
+            </Text>
+          )}
+        </View>
+        <Icon type="Entypo" name="chevron-down" size={caretSize} color={caretColor} />
+      </TouchableOpacity>
+      {ErrorComponent}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { width: '100%' },
+  row: { minHeight: TOUCH_TARGET + 5, flexDirection: 'row', alignItems: 'center' },
+  content: { flex: 1, minWidth: 0 },
+});

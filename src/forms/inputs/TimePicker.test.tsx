@@ -1,0 +1,33 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import { FormFieldInput } from '../FormFieldInput';
+import { inputBirthdate } from '../presets';
+import type { FormObject } from '../types';
+import { useForms } from '../useForms';
+
+vi.mock('@/services/analytics', () => ({ trackEvent: () => {} }));
+
+const fields = [inputBirthdate];
+let form: FormObject;
+
+function Form() {
+  form = useForms(fields, { initialValues: { birthDate: '1980-05-12' } });
+  return <FormFieldInput {...inputBirthdate} form={form} />;
+}
+
+it('shows a date in French and takes a past one from the picker', () => {
+  render(<Form />);
+  fireEvent.click(screen.getByText('12 mai 1980'));
+  const picker = screen.getByLabelText<HTMLInputElement>('Date de naissance', { selector: 'input' });
+  expect(picker.value).toBe('1980-05-12');
+
+  fireEvent.change(picker, { target: { value: '2999-01-01' } });
+  fireEvent.click(screen.getByText('Confirmer'));
+  expect(form.values.birthDate).toBe('1980-05-12');
+
+  fireEvent.change(picker, { target: { value: '1979-02-03' } });
+  fireEvent.click(screen.getByText('Confirmer'));
+  const { birthDate } = form.values;
+  expect([birthDate.getFullYear(), birthDate.getMonth() + 1, birthDate.getDate()]).toEqual([1979, 2, 3]);
+  screen.getByText('03 février 1979');
+});

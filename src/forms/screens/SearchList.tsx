@@ -1,0 +1,100 @@
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, type ReactNode } from 'react';
+import { FlatList, KeyboardAvoidingView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { AnyRecord } from '@core/types';
+import { get } from '@core/utils/records';
+import { Icon } from '@/components/atoms/Icon';
+import { Separator } from '@/components/atoms/Separator';
+import { useAppSelector } from '@/hooks/store';
+import { navigation } from '@/navigation/navigation';
+import { MODAL_ADDRESS_MANUAL_FORM } from '@/navigation/routes';
+import { t } from '@/services/translation';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { formsV2 } from '@/theme/formStyles';
+import { sizes } from '@/theme/metrics';
+import { Button2 } from '../inputs/Button2';
+import { Input } from '../inputs/Input';
+import type { FormObject } from '../types';
+import { ModalColorTemplate } from './ModalColorTemplate';
+
+const SEARCH_DELAY = 200;
+const NO_ITEMS: AnyRecord[] = [];
+
+export interface SearchListParams {
+  pageTitle: string;
+  renderItem: (item: AnyRecord) => ReactNode;
+  /** Where the results lie in the store. */
+  searchResultStorePath?: string;
+  searchFunction?: (text: string) => void;
+  /** Searched for as soon as the screen shows. */
+  value?: string;
+  placeholder?: string;
+  handleSelect: (item: AnyRecord) => void;
+  form: FormObject;
+}
+
+/** The search behind a field: what is picked here goes back into the form. */
+export function SearchList() {
+  const { params } = useRoute<RouteProp<{ search: SearchListParams }>>();
+  const { pageTitle, renderItem, searchResultStorePath, searchFunction, value, handleSelect, form } = params;
+  const insets = useSafeAreaInsets();
+  const items = useAppSelector((state): AnyRecord[] => get(state, searchResultStorePath ?? '') || NO_ITEMS);
+
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const search = useCallback(
+    (text = '') => {
+      clearTimeout(timer.current);
+      timer.current = setTimeout(() => {
+        if (text.trim()) searchFunction?.(text);
+      }, SEARCH_DELAY);
+    },
+    [searchFunction],
+  );
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  return (
+    <ModalColorTemplate title={pageTitle}>
+      <KeyboardAvoidingView behavior="padding" style={styles.page}>
+        <View style={styles.search}>
+          <Input
+            testID="SearchList/Input"
+            placeholder={params.placeholder ?? 'Recherche'}
+            value={value}
+            onChangeText={search}
+            autoFocus
+            autoCorrect={false}
+            returnKeyType="search"
+            renderLeftIcon={() => <Icon name="search" size={20} color={colors.grey} />}
+          />
+        </View>
+        <FlatList
+          data={items}
+          keyExtractor={(_item, index) => String(index)}
+          renderItem={({ item }) => <>{renderItem(item)}</>}
+          ItemSeparatorComponent={Separator}
+          keyboardShouldPersistTaps="handled"
+          style={styles.list}
+        />
+        <Button2
+          testID="SearchList/ManualAddress"
+          accessibilityLabel={t('ADD_MANUAL_ADDRESS_BUTTON')}
+          style={[styles.manual, { marginBottom: insets.bottom + 16 }]}
+          onPress={() => navigation.push(MODAL_ADDRESS_MANUAL_FORM, { form, handleSelect })}
+        >
+          <Icon name="pin" size={20} color={colors.trueWhite} />
+          <Text style={styles.manualText}>{t('ADD_MANUAL_ADDRESS_BUTTON')}</Text>
+        </Button2>
+      </KeyboardAvoidingView>
+    </ModalColorTemplate>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, width: '100%', maxWidth: 560, alignSelf: 'center', paddingHorizontal: 20 },
+  search: { ...formsV2.containerInput, marginTop: 12, marginBottom: 8 },
+  list: { flex: 1 },
+  manual: { marginTop: 12 },
+  manualText: { fontFamily: fonts.semiBold, fontSize: sizes.smallFont, color: colors.trueWhite },
+});

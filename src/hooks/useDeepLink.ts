@@ -1,0 +1,21 @@
+import { useEffect } from 'react';
+import { Linking } from 'react-native';
+import { followLink } from '@/navigation/linkingPat';
+import { globalActions } from '@/store/resourceActions';
+import { useAppDispatch } from './store';
+
+/** Follows the address that launched the app, and those opened while it runs. */
+export function useDeepLink(): void {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    const follow = (address: string | null) => {
+      if (!address || !/^[^:]+:\/\/[^/]*\/[^?#]/.test(address)) return;
+      // Somebody who follows a link wants its screen, not the introduction.
+      dispatch(globalActions.firstLaunchAction(false));
+      followLink(address);
+    };
+    Linking.getInitialURL().then(follow, () => undefined);
+    const subscription = Linking.addEventListener('url', ({ url }) => follow(url));
+    return () => subscription.remove();
+  }, [dispatch]);
+}

@@ -1,0 +1,4 @@
+import { cachePathOf } from '@/services/fileCache';
+
+/** Gives the function that tells where the copy of an address is kept, once a view has loaded it. */
+export const useGetDecryptedFilePath = () => cachePathOf;

@@ -1,0 +1,22 @@
+/** Developer and tester menu. */
+export const developerTools = {
+  DEMO_FLAG: 'DEMO',
+  DEV_BO_BAD_LOGIN: 'Identifiants du back-office incorrects',
+  'DEV_BO_LOGIN_AS?': 'Se connecter en tant que cet utilisateur ?',
+  DEV_BO_LOGIN_AS_DESC: "Vous allez ouvrir l'application avec le compte de cet utilisateur.",
+  DEV_BO_PLEASE_LOGIN: 'Connexion au back-office',
+  DEV_BO_PLEASE_LOGIN_DESC: 'Cette fonction demande un compte du back-office.\nVeuillez vous connecter.',
+  DEV_CLEAR_CACHE: 'Vider le cache',
+  DEV_CONFIRM_LOGIN_AS_USER: 'Me connecter : %{x}',
+  DEV_DEFAULT_LOGINS: 'Comptes de test',
+  DEV_END_RECORDING: "Arrêter l'enregistrement",
+  DEV_GENERATE_DATAS: 'Générer des données',
+  DEV_LOGIN_AS: 'Se connecter en tant que',
+  DEV_LOGIN_AS_PRAT_NAME_SEARCH: 'Rechercher un praticien par son nom',
+  DEV_LOGIN_BO_USERNAME: 'Identifiant du back-office',
+  DEV_MENU_TITLE_OPS_TOOLS: "Outils d'exploitation",
+  DEV_PASSWORD_BO_USERNAME: 'Mot de passe du back-office',
+  DEV_RARE_FEATURES: 'Fonctions peu utilisées',
+  DEV_RECORD_BUG: 'Enregistrer un problème',
+  hackish: 'Solution provisoire',
+};

@@ -1,0 +1,22 @@
+/** Countries and territories of phone numbers. */
+export const placeNames = {
+  BE: 'Belgique',
+  BE_WITH_FLAG: 'Belgique 🇧🇪',
+  CH: 'Suisse',
+  CH_WITH_FLAG: 'Suisse 🇨🇭',
+  EG_WITH_FLAG: 'Égypte 🇪🇬',
+  FR: 'France',
+  FR_WITH_FLAG: 'France 🇫🇷',
+  GF_WITH_FLAG: 'Guyane 🇬🇫',
+  GP_WITH_FLAG: 'Guadeloupe 🇬🇵',
+  GY_WITH_FLAG: 'Guyana 🇬🇾',
+  LU: 'Luxembourg',
+  LU_WITH_FLAG: 'Luxembourg 🇱🇺',
+  MQ_WITH_FLAG: 'Martinique 🇲🇶',
+  NC_WITH_FLAG: 'Nouvelle-Calédonie 🇳🇨',
+  PF_WITH_FLAG: 'Polynésie française 🇵🇫',
+  PM_WITH_FLAG: 'Saint-Pierre-et-Miquelon 🇵🇲',
+  RE_WITH_FLAG: 'Réunion 🇷🇪',
+  WF_WITH_FLAG: 'Wallis-et-Futuna 🇼🇫',
+  YT_WITH_FLAG: 'Mayotte 🇾🇹',
+};

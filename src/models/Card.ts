@@ -1,0 +1,3 @@
+import { _BaseModel } from './BaseModel';
+
+export class Card extends _BaseModel {}

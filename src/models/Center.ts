@@ -1,0 +1,26 @@
+import { modelOf } from './BaseModel';
+import type { PractitionerRecord } from './Practitioner';
+import type { PublicInformationRecord } from './PublicInformation';
+import type { SpecialityRecord } from './records';
+
+interface CenterFields {
+  id?: string;
+  name?: string;
+  url?: string;
+  isDefault?: boolean;
+  isVaccinationPlace?: boolean;
+  speciality?: SpecialityRecord;
+  parentCenter?: CenterFields;
+  practitioners?: PractitionerRecord[];
+  publicInformation?: PublicInformationRecord;
+}
+
+export class Center extends modelOf<CenterFields>() {
+  getPractitioners() {
+    return this.practitioners ?? [];
+  }
+
+  getPractionersLength(): number {
+    return this.getPractitioners().length;
+  }
+}

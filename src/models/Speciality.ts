@@ -1,0 +1,4 @@
+import { modelOf } from './BaseModel';
+import type { SpecialityRecord } from './records';
+
+export class Speciality extends modelOf<SpecialityRecord>() {}

@@ -1,0 +1,139 @@
+import { ownNames } from './ownNames';
+
+/**
+ * The values that travel in the platform's records, queries and request bodies, as its servers spell them:
+ * "PAYED", "REFERING_PRACTITIONER" and "BITHDATE" are no slips of this table.
+ * A value that serves several fields stands once, under the first of them.
+ */
+export const DataModelConstants = {
+  // prettier-ignore
+  ...ownNames(
+    // Weekdays
+    'MONDAY', 'TUESDAY', 'WEDNESDAY', 'THURSDAY', 'FRIDAY', 'SATURDAY', 'SUNDAY',
+    // Record statuses
+    'ACTIVE', 'DELETED',
+    // Scopes
+    'ALL', 'CENTER', 'REFERING_PRACTITIONER', 'PUBLIC', 'PRACTITIONER', 'UNKNOWN',
+    // Application types
+    'WEB_PRO', 'WEB_PUBLIC', 'TLS', 'APP_PRO', 'APP_PUBLIC', 'WEB_TLC_RELAY', 'SYNCHRO', 'WEB_BO',
+    // Lengths
+    'TINY', 'SHORT', 'MEDIUM', 'LONG',
+    // Appointment statuses
+    'NONE', 'PENDING', 'REJECTED', 'DELAYED', 'IN_PROGRESS', 'CANCELLED', 'COMPLETED', 'IN_ERROR',
+    'NO_SHOW', 'EXPIRED',
+    // Cancel reasons
+    'BY_PATIENT', 'BY_PRACTITIONER_FOR_PATIENT', 'BY_PRACTITIONER', 'REPLACEMENT',
+    // Appointment types
+    'PHYSICAL', 'TELECONSULTATION', 'DIRECT_TELECONSULTATION', 'ABSENCE', 'OTHER', 'NOTE',
+    'EXPIRED_TELECONSULTATION', 'TELE_EXPERTISE',
+    // File types
+    'PNG', 'JPEG', 'JPG', 'GIF', 'PDF', 'OCTET_STREAM',
+    // Role names
+    'SECRETARY', 'TELESECRETARY', 'ADMIN', 'ADMIN_OPS', 'QA', 'OPERATION', 'SALE', 'PRODUCT',
+    'SUPER_ADMIN', 'QUARRIX_SUPPORT', 'PHARMACY', 'SUBSTITUTE_PRACTITIONER',
+    // Access rights
+    'AGENDA_MANAGEMENT', 'AGENDA_READ', 'AGENDA_SETTINGS', 'AGENDA_SETTINGS_READ',
+    'AGENDA_SETTINGS_WRITE', 'AGENDA_WRITE', 'BASIC_SETTINGS', 'DOCUMENT_READ', 'DOCUMENT_WRITE',
+    'PATIENT_MANAGEMENT', 'PATIENT_READ', 'PATIENT_WRITE', 'PROFILE_MANAGEMENT', 'PROFILE_READ',
+    'PROFILE_WRITE',
+    // Account kinds
+    'ADMINISTRATOR', 'PRIVATE',
+    // Consultation types
+    'PHYSICAL_OR_TELECONSULTATION',
+    // Time units
+    'MN', 'H', 'D', 'W', 'M', 'Y',
+    // Document types
+    'MEDICAL_CERTIFICATE', 'BIOLOGICAL_ANALYSIS', 'REPORT', 'MEDICAL_IMAGING', 'PREVENTION',
+    'PRESCRIPTION', 'SICK_LEAVE', 'COMPLEMENTARY_PRESCRIPTION',
+    // Search kinds
+    'SPECIALIZATION', 'CONSULTATION_REASON', 'SKILL', 'DISEASE',
+    // Import states
+    'AWAITING', 'DONE', 'ERROR', 'ENDED', 'ROLLING_BACK', 'DATA_ERASED', 'IN_PROGRESS_PATIENTS',
+    'IN_PROGRESS_APPOINTMENTS', 'DONE_PATIENTS',
+    // Geographic levels
+    'CITY', 'DEPARTMENT', 'REGION', 'DISTRICT',
+    // User types
+    'PRO', 'PATIENT', 'BACK_OFFICE', 'PATIENT_ANONYMOUS', 'ANONYMOUS',
+    // Sources
+    'EXTERNAL_SYNC', 'CALL_CENTER', 'NORVELLE_PATIENT', 'SERVICES', 'TELEPHONE', 'NORVELLE_PRO',
+    'APPLI_MOBILE_PATIENT', 'PARTNER_PS', 'MIGRATION', 'IMPORT',
+    // Payment statuses
+    'WITHOUT_PAYMENT', 'WAITING_PAYMENT', 'WAITING_STRIPE', 'WAITING_STRIPE_ERROR', 'PAYED',
+    'PAYMENT_ERROR', 'INTERNAL_ERROR', 'EXTERNAL_ERROR', 'TO_CAPTURE', 'PREAUTHORIZATION_KO',
+    'EXPIRED_PAYMENT', 'MISSED',
+    // Import stages
+    'IMPORTING', 'TODO',
+    // Import entity kinds
+    'PRACTITIONERS', 'PATIENTS', 'USERS', 'CONSULTATION_REASONS', 'APPOINTMENTS',
+    // Hour format identifiers
+    'HOUR_HH_MM_SS_A', 'HOUR_HH24_MM_SS', 'HOUR_HH_MM_A', 'HOUR_HH_MM', 'HOUR_HH_H_MM_MIN_SSS_A',
+    'HOUR_HH_H_MM_MIN_SSS', 'HOUR_HH_H_MM_MIN_A', 'HOUR_HH_H_MM_MIN',
+    // Date format identifiers
+    'DATE_DD_MM_YYYY', 'DATE_DD_MM_YYYY_2', 'DATE_YYYY_MM_DD', 'DATE_DD_MM_YY',
+    'DATE_EEEE_DD_MMMM_YYYY',
+    // Date-and-hour format identifiers
+    'DATE_HOUR_DD_MM_YYYY', 'DATE_HOUR_DD_MM_YYYY_2', 'DATE_HOUR_DD_MM_YYYY_HH_MM',
+    'DATE_HOUR_DD_MM_YYYY_HH_MM_SS', 'DATE_HOUR_DD_MM_YY_HH_MM_SS', 'DATE_HOUR_DD_MM_YY',
+    'DATE_HOUR_MM_DD_YY_HH_MM', 'DATE_HOUR_MM_DD_YYYY_HH_MM_SS', 'DATE_HOUR_MM_DD_YYYY_HH_MM',
+    'DATE_HOUR_MM_DD_YY_HH_MM_SS_2', 'DATE_HOUR_MM_DD_YY_HH_MM_2', 'DATE_HOUR_MM_DD_YY_HH_MM_SS',
+    'DATE_HOUR_MM_DD_YYYY_HH_MM_2', 'DATE_HOUR_YYYY_MM_DD', 'DATE_HOUR_YYYY_M_D_HHH_MM_SS',
+    'DATE_HOUR_YYYY_M_D_T_HHH_MM_SS', 'DATE_HOUR_EEEE_DD_MMMM_YYYY',
+    'DATE_HOUR_EEEE_D_MMMM_YYYY_HH_H_MM_Z',
+    // Appointment import columns
+    'PATIENT_ID', 'SPECIALITY_ID', 'START_DATE', 'START_DATE_HOUR', 'START_DATE_TIME', 'END_DATE',
+    'DURATION', 'COMMENT', 'ARRIVAL_DATE', 'APPOINTMENT_AUTHOR', 'CANCEL_DATE', 'CANCEL_REASON',
+    'PAYMENT_INFORMATION', 'CONSENT_DATE', 'IS_CMU', 'IS_WEB',
+    // Patient columns of an appointment import
+    'PATIENT_LASTNAME', 'PATIENT_FIRSTNAME', 'PATIENT_BIRTHDATE', 'PATIENT_SEX', 'PATIENT_BIRTHNAME',
+    'PATIENT_MOBILE_PHONE_NUMBER', 'PATIENT_PHONE_NUMBER', 'PATIENT_EMAIL', 'PATIENT_ADDRESS_STREET',
+    'PATIENT_ADDRESS_ZIPCODE', 'PATIENT_ADDRESS_CITY',
+    // Patient import columns
+    'EXTERNAL_ID', 'SYNC_ID', 'CREATION_DATE', 'FIRSTNAME', 'LASTNAME', 'BIRTHNAME', 'SEX', 'BITHDATE',
+    'BIRTH_CITY', 'HEALTH_ID', 'MOBILE_PHONE_NUMBER', 'PHONE_NUMBER', 'EMAIL', 'ADDRESS',
+    'ADDRESS_NUMBER', 'ADDRESS_STREET', 'ADDRESS_CITY', 'ADDRESS_ZIPCODE',
+    // Channels and sharing modes
+    'SMS', 'SENT', 'DISABLE', 'IN_GROUP', 'READ_ONLY', 'READ_WRITE',
+    // Sex codes
+    'F', 'U',
+    // Sectors
+    'SECTOR1', 'SECTOR1_DP_OPTAM', 'SECTOR2', 'SECTOR2_OPTAM', 'SECTOR2_OPTAM_CO', 'SECTOR3',
+    // Affiliation
+    'AFFILIATED', 'NOT_AFFILIATED',
+    // Payment means
+    'CB', 'CASH', 'CHECK', 'THIRD_PARTY_PAYER', 'VITAL_CARD',
+    // Care kinds
+    'NURSE', 'EHPAD',
+    // Contract events
+    'TERMINATION', 'UPDATE',
+    // Video-session statuses
+    'STARTED', 'WAITING', 'REFUSED', 'FINISHED', 'CRON_FINISHED', 'PATIENT_FINISHED',
+    'PATIENT_CANCELLED', 'PATIENT_EXPIRED',
+    // Synchronisation states
+    'TO_ASSOCIATE', 'ASSOCIATED', 'INITIALIZING', 'SYNCHRONIZED', 'BLOCKED', 'REPLACE', 'ONLINE',
+    'ONLINE_QUARRIX',
+    // Operations
+    'CREATE', 'DELETE', 'DEACTIVATE', 'REACTIVATE', 'RESET',
+    // Others
+    'EXPIRED_JWT', 'CHAT_INVITATION',
+  ),
+
+  NOTIFICATION_CENTER_CANCELLED: 'CANCELLED',
+  NOTIFICATION_CENTER_CREATED: 'CREATED',
+  NOTIFICATION_CENTER_MODIFIED: 'MODIFIED',
+  NOTIFICATION_CENTER_REMINDER: 'REMINDER',
+  NOTIFICATION_CENTER_NONE: 'NONE',
+  NOTIFICATION_CENTER_ACCEPTED: 'ACCEPTED',
+  NOTIFICATION_CENTER_BILLING: 'BILLING',
+  NOTIFICATION_CENTER_APPOINTMENT: 'APPOINTMENT',
+  NOTIFICATION_CENTER_PRODUCT: 'PRODUCT',
+  NOTIFICATION_CENTER_DOCUMENT: 'SHARED_DOCUMENT_BY_PATIENT',
+
+  /** Stands for the payment of a session that needs none. */
+  PI_DEMO: 'pi_demo',
+  MINIMUM_ADDRESS_ACCURACY: 0.5,
+  // prettier-ignore
+  LANGUAGES: [
+    'pt', 'de', 'en', 'ar', 'bn', 'zh', 'da', 'es', 'hi', 'hu', 'it', 'jp', 'nl', 'no',
+    'pl', 'ro', 'ru', 'sv', 'tr', 'id', 'ko', 'vi', 'bg', 'hy', 'he', 'ht', 'rc', 'el',
+  ],
+} as const;

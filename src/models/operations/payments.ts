@@ -1,0 +1,89 @@
+import { AppConstants } from '@/models/constants/appConstants';
+import { userGetConnected } from '@/models/session';
+import { formatCard } from '@/models/User';
+import { payments } from '@/platform/payments';
+import { getPaymentApiErrorObject } from '@/services/errorCatalog';
+import { ReduxStore } from '@/services/handles';
+import { onError } from '@/services/monitoring';
+import { t } from '@/services/translation';
+import { resourceActions } from '@/store/resourceActions';
+import { serialActions } from '@core/serial/serialActions';
+import type { AnyRecord, CrudAction, RequestFailure } from '@core/types';
+
+const { paymentsActions, paymentsSetupIntentsActions } = resourceActions.pat;
+const { TLC_PAYMENT_STATUS } = AppConstants;
+
+/** Takes the payment of an appointment: a request of the practitioner. */
+export function createPaymentAction(
+  payload: { appointmentId: string; amountToCapture: number },
+  _options?: unknown,
+  onFailed?: (failure: RequestFailure) => void,
+): CrudAction {
+  return {
+    ...paymentsActions.create(payload),
+    // The patient's requests of this slice go to the saved cards.
+    chunkUrlResource: 'payments',
+    onError(failure) {
+      onFailed?.(failure);
+      onError(failure, getPaymentApiErrorObject(failure, 'CANT_CHARGE'));
+    },
+  };
+}
+
+/**
+ * Confirms a new card with the payment provider, then saves it on the platform. The promise is that of the first
+ * half, and fails when the provider refuses the card; `onCard` gets the saved card, or false.
+ */
+export async function stripeHandleConfirmSetupIntent(
+  clientSecret: string,
+  _paymentMethodId: unknown,
+  isDefault: boolean,
+  allowSaveCard: boolean,
+  onCard?: (card: AnyRecord | false) => void,
+) {
+  const result = await payments.confirmSetupIntent(clientSecret, { paymentMethodType: 'Card' });
+  const { setupIntent } = result;
+  if (!setupIntent) throw result.error ?? new Error('The payment provider gave no setup intent');
+
+  const saveCard = serialActions.serial(
+    [
+      () => paymentsSetupIntentsActions.setItems([]),
+      () =>
+        paymentsSetupIntentsActions.create({
+          isDefault,
+          allowSaveCard,
+          stripeSetupIntentId: setupIntent.id,
+        }),
+      (state) => {
+        const [card] = state.paymentSetupIntents.items;
+        onCard?.(card ? formatCard(card) : false);
+      },
+      () => {
+        userGetConnected();
+      },
+    ],
+    false,
+  );
+  ReduxStore.current?.dispatch(saveCard);
+  return result;
+}
+
+export const stripeConfirmPaymentIntent = (clientSecret: string, paymentMethodId: string) =>
+  payments.confirmPayment(clientSecret, {
+    paymentMethodType: 'Card',
+    paymentMethodData: { paymentMethodId },
+  });
+
+/** For an intent that the platform has already confirmed. */
+export const stripeAuthenticatePaymentIntent = (clientSecret: string) =>
+  payments.retrievePaymentIntent(clientSecret);
+
+export const stripeCreatePaymentMethod = () => payments.createPaymentMethod({ paymentMethodType: 'Card' });
+
+/** Tells the patient how a teleconsultation is billed. */
+export function paymentStatusMapping(status?: string, paymentAmount?: number): string {
+  const { WITHOUT_PAYMENT, PAYED, WAITING_STRIPE } = TLC_PAYMENT_STATUS;
+  if (status === WITHOUT_PAYMENT || (status === PAYED && paymentAmount === 0)) return t('TLC_FREE_BILL');
+  if (status === PAYED || status === WAITING_STRIPE) return t('TLC_YOUR_BILL', { paymentAmount });
+  return t('TLC_LATER_BILL');
+}

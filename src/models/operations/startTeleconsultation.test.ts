@@ -1,0 +1,236 @@
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { VideoSession } from '@/models/VideoSession';
+import { payments } from '@/platform/payments';
+import { PaymentFailure } from '@/platform/payments/types';
+import { resourceActions } from '@/store/resourceActions';
+import { resetFindTlcSetting, setFindTlcSetting, setPractitionerForTlc } from '@/store/slices/globalActions';
+import { hideOverlay } from '@/store/slices/overlay';
+import { store } from '@/store/store';
+import { runSagaMiddleware } from '@/store/workers';
+import type { AnyRecord } from '@core/types';
+import { startTlcAsPatient, videoSessionShouldBypassPayment } from './startTeleconsultation';
+
+const practitioner = (price?: number) => ({
+  id: 'card_1',
+  type: 'PRACTITIONER',
+  professional: { practitionerId: 'prat' },
+  center: { id: 'center' },
+  settings: price === undefined ? {} : { maxTeleconsultationPrice: price },
+});
+const refused = (code: string) => ({ status: 400, body: { code, message: code } });
+const intent = {
+  clientSecret: 'pi_1_secret',
+  isAlreadyConfirmed: false,
+  creationDate: '2026-01-01T10:00:00.000Z',
+};
+
+let answers: Record<string, AnyRecord>;
+let requests: { name: string; body?: AnyRecord }[];
+const names = () => requests.map(({ name }) => name).join(', ');
+const modal = () => store.getState().overlay.modal as AnyRecord;
+
+beforeAll(() => {
+  store.dispatch({ type: 'ANNOUNCEMENT', payload: { channel: 'encryption', status: false } });
+  runSagaMiddleware();
+});
+
+beforeEach(() => {
+  requests = [];
+  answers = {
+    'GET practitioner-hcd': { items: [practitioner(25)], total: 1 },
+    'GET video-sessions': { items: [], total: 0 },
+    'POST payment-intents': intent,
+    'POST video-sessions': { id: 'session_1', videoSessionStatus: 'PENDING' },
+  };
+  vi.stubGlobal('fetch', async (url: string, { method = 'GET', body }: RequestInit = {}) => {
+    const name = `${method} ${new URL(url).pathname.split('/').at(-1)}`;
+    requests.push({ name, ...(typeof body === 'string' && { body: JSON.parse(body) }) });
+    const { status = 200, body: refusal, ...answer } = answers[name] ?? {};
+    return new Response(JSON.stringify(refusal ?? answer), {
+      status,
+      headers: { 'content-type': 'application/json' },
+    });
+  });
+  vi.spyOn(payments, 'confirmPayment').mockResolvedValue({ paymentIntent: { id: 'pi_1' } });
+  vi.spyOn(payments, 'retrievePaymentIntent').mockResolvedValue({ paymentIntent: { id: 'pi_1' } });
+
+  const { videoSessionsActions } = resourceActions.pat;
+  store.dispatch(videoSessionsActions.reset());
+  store.dispatch(resourceActions.shared.usersActions.setItem(null));
+  store.dispatch(hideOverlay('modal'));
+  store.dispatch(resetFindTlcSetting());
+  store.dispatch(setPractitionerForTlc(practitioner(25)));
+  store.dispatch(setFindTlcSetting('patient', { id: 'profile' }));
+  store.dispatch(setFindTlcSetting('card', { id: 'pm_1' }));
+});
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
+
+/** Starts, and waits until one of the two ends is told. */
+async function start(appointment?: AnyRecord) {
+  const progress: number[] = [];
+  const onFailed = vi.fn();
+  const onStarted = vi.fn();
+  await startTlcAsPatient(new VideoSession(), onStarted, onFailed, appointment as never, (percent) =>
+    progress.push(percent),
+  );
+  await vi.waitFor(() => {
+    if (!modal()) expect(progress.at(-1)).toBe(100);
+  });
+  return { progress: progress.join(' '), onFailed, onStarted };
+}
+
+const PAID = '10 30 50 60 70 90 100';
+const SHORT = '10 30 70 90 100';
+const READ = 'GET practitioner-hcd, GET video-sessions';
+
+it.each<[string, () => void, AnyRecord | undefined, string, string, AnyRecord | null]>([
+  [
+    'pays for an immediate one',
+    () => {},
+    undefined,
+    PAID,
+    `${READ}, POST payment-intents, POST video-sessions`,
+    {
+      type: 'DIRECT_TELECONSULTATION',
+      consultationReasonLabel: 'Téléconsultation',
+      profileId: 'profile',
+      paymentInformation: {
+        maxTeleconsultationPrice: 25,
+        payStatus: 'WITHOUT_PAYMENT',
+        stripePaymentIntentId: 'pi_1',
+        creationDate: intent.creationDate,
+      },
+    },
+  ],
+  [
+    'tells of the appointment that it belongs to',
+    () => store.dispatch(setFindTlcSetting('consultationReason', { value: 'Fièvre' })),
+    { id: 'appointment' },
+    PAID,
+    `${READ}, POST payment-intents, POST video-sessions`,
+    { appointmentId: 'appointment', type: 'TELECONSULTATION', consultationReasonLabel: 'Fièvre' },
+  ],
+  [
+    'takes no payment from a demonstration account',
+    () => {
+      const user = { id: 1, userPatientInformation: { isDemo: true } };
+      store.dispatch(resourceActions.shared.usersActions.setItem(user));
+    },
+    undefined,
+    SHORT,
+    `${READ}, POST video-sessions`,
+    { paymentInformation: { stripePaymentIntentId: 'pi_demo' } },
+  ],
+  [
+    'enters the one that still runs',
+    () => {
+      answers['GET video-sessions'] = {
+        items: [{ id: 'session_1', videoSessionStatus: 'WAITING' }],
+        total: 1,
+      };
+    },
+    undefined,
+    SHORT,
+    READ,
+    null,
+  ],
+])('%s', async (_, prepare, appointment, expectedProgress, expectedRequests, body) => {
+  prepare();
+  const { progress, onStarted, onFailed } = await start(appointment);
+  expect(progress).toBe(expectedProgress);
+  expect(names()).toBe(expectedRequests);
+  expect(onStarted.mock.calls[0]?.[0].id).toBe('session_1');
+  expect(onFailed).not.toHaveBeenCalled();
+  expect(store.getState().websocket.rooms).toContainEqual(
+    expect.objectContaining({ room: 'videoSession_session_1' }),
+  );
+  if (body) expect(requests.at(-1)?.body).toMatchObject(body);
+});
+
+it('only reads a payment that the platform has already confirmed', async () => {
+  answers['POST payment-intents'] = { ...intent, isAlreadyConfirmed: true };
+  expect((await start()).progress).toBe(PAID);
+  expect(payments.retrievePaymentIntent).toHaveBeenCalledWith('pi_1_secret');
+  expect(payments.confirmPayment).not.toHaveBeenCalled();
+});
+
+it('stops when the price has changed, and has the card chosen again', async () => {
+  answers['GET practitioner-hcd'] = { items: [practitioner(30)], total: 1 };
+  const { onFailed } = await start();
+  expect(modal().mainTxt).toContain('Il est passé de 25€ à 30€.');
+  expect(names()).toBe('GET practitioner-hcd');
+  expect(onFailed).toHaveBeenCalledOnce();
+  const { card, practitioner: stored } = store.getState().global.findImmediateTlc;
+  expect(card).toBe(false);
+  expect(stored.settings.getMaxTlcPrice()).toBe(30);
+});
+
+it('holds an unknown price for the usual one', async () => {
+  answers['GET practitioner-hcd'] = { items: [practitioner()], total: 1 };
+  expect((await start()).progress).toBe(PAID);
+});
+
+it.each<[string, () => void, string, string]>([
+  [
+    'the price cannot be read again',
+    () => (answers['GET practitioner-hcd'] = refused('ANY')),
+    'GET practitioner-hcd',
+    '(code : 310)',
+  ],
+  [
+    'the running sessions cannot be read',
+    () => (answers['GET video-sessions'] = refused('ANY')),
+    READ,
+    '(code : 310)',
+  ],
+  [
+    'the payment is refused by the platform',
+    () => (answers['POST payment-intents'] = refused('ANY')),
+    `${READ}, POST payment-intents`,
+    '(code : 14)',
+  ],
+  [
+    'the card is refused by the bank',
+    () => {
+      const error = new PaymentFailure('Failed', '', 'card_declined');
+      vi.mocked(payments.confirmPayment).mockResolvedValue({ error });
+    },
+    `${READ}, POST payment-intents`,
+    'Votre carte est invalide.',
+  ],
+  [
+    'the payment provider cannot be reached',
+    () => vi.mocked(payments.confirmPayment).mockRejectedValue(new Error('offline')),
+    `${READ}, POST payment-intents`,
+    '(code : s_500)',
+  ],
+  [
+    'the practitioner has left',
+    () => (answers['POST video-sessions'] = refused('ENTITY_NOT_FOUND')),
+    `${READ}, POST payment-intents, POST video-sessions`,
+    'Désolé, votre praticien n',
+  ],
+])('says why when %s, then ends', async (_, prepare, expectedRequests, text) => {
+  prepare();
+  const { onStarted, onFailed } = await start();
+  expect(modal().mainTxt).toContain(text);
+  expect(names()).toBe(expectedRequests);
+  expect(onFailed).not.toHaveBeenCalled();
+  modal().onPress();
+  expect(modal()).toBe(false);
+  expect(onFailed).toHaveBeenCalledOnce();
+  expect(onStarted).not.toHaveBeenCalled();
+});
+
+it.each([
+  [0, false, true],
+  ['0', false, false],
+  [25, true, true],
+  [undefined, undefined, false],
+])('decides on payment for the price %j', (price, isDemo, expected) => {
+  expect(videoSessionShouldBypassPayment(price, isDemo)).toBe(expected);
+});

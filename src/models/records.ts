@@ -1,0 +1,38 @@
+/** Plain records that several models hold. */
+
+export interface SpecialityRecord {
+  id?: string;
+  code?: string;
+  name?: string;
+  shortName?: string;
+  /** A paramedical profession, no doctor. */
+  isParamedical?: boolean;
+}
+
+export interface AddressRecord {
+  number?: string;
+  streetType?: string;
+  street?: string;
+  zipCode?: string;
+  city?: string;
+  fullAddress?: string;
+  /** `x` and the first coordinate are the longitude. */
+  location?: { x?: number; y?: number; coordinates?: [longitude: number, latitude: number] };
+}
+
+/** Who stands in for the practitioner. */
+export interface SubstituteRecord {
+  firstName?: string;
+  lastName?: string;
+}
+
+export interface PaymentInformation {
+  payStatus?: string;
+  paymentAmount?: number;
+  maxTeleconsultationPrice?: number;
+  /** The last instant at which the payment can be captured. */
+  expirationDate?: string;
+  /** "pi_demo" when no payment stands behind the session. */
+  stripePaymentIntentId?: string;
+  creationDate?: string;
+}

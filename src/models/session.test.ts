@@ -1,0 +1,129 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { websocketActions } from '@core/websocket/websocketActions';
+import * as fileCache from '@/services/fileCache';
+import { patActions, sharedActions } from '@/store/resourceActions';
+import { setCurrentUser, userGetConnected, userLogout } from './session';
+import { account, refusal, startStore } from './testStore';
+
+const REFRESH = 'GET_LIST pat/users/me';
+const LOGOUT = 'CREATE auth/logout';
+const FORGET_DEVICE = 'DELETE pat/device-tokens/device';
+
+let emptyFileCache: ReturnType<typeof vi.spyOn>;
+beforeEach(() => {
+  vi.useFakeTimers();
+  emptyFileCache = vi.spyOn(fileCache, 'emptyFileCache').mockResolvedValue();
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+});
+
+const settle = () => vi.advanceTimersByTimeAsync(100);
+const registerDevice = patActions.notificationActions.setItem({ deviceToken: 'device' });
+
+describe('a refresh', () => {
+  it('lays the answer over the account but keeps its token', async () => {
+    const { getState } = startStore(() => ({ id: 'account', token: 'other', username: 'anne@example.fr' }));
+    setCurrentUser(account);
+    userGetConnected();
+    await settle();
+    const user = getState().users.item;
+    expect(user).toMatchObject({ token: 'token', username: 'anne@example.fr' });
+    expect(user?.isLoggedIn()).toBe(true);
+  });
+
+  it('asks nothing while nobody is signed in', async () => {
+    const { requests } = startStore();
+    userGetConnected();
+    await settle();
+    expect(requests).toEqual([]);
+  });
+
+  it.each([
+    ['a logout', null],
+    ['a login to another account', { ...account, id: 'other', token: 'next' }],
+  ])('that answers after %s changes nothing', async (_, next) => {
+    for (const answer of [{ id: 'account' }, refusal(403)]) {
+      const { dispatch, getState, types } = startStore(async () => {
+        await new Promise((resolve) => setTimeout(resolve, 50));
+        if (answer instanceof Error) throw answer;
+        return answer;
+      });
+      setCurrentUser(account);
+      userGetConnected();
+      if (next) setCurrentUser(next);
+      else dispatch(sharedActions.usersActions.setItem(null));
+      await settle();
+      expect(getState().users.item?.id).toBe(next?.id);
+      expect(types()).not.toContain('LOGOUT_APP');
+    }
+  });
+
+  it.each([
+    [refusal(403), true],
+    [refusal(400, 'EXPIRED_JWT'), true],
+    [refusal(401), false],
+    [refusal(500), false],
+  ])('that fails with %o ends the session: %s', async (failure, isOver) => {
+    const { getState, requests } = startStore(() => {
+      throw failure;
+    });
+    setCurrentUser(account);
+    userGetConnected();
+    await settle();
+    expect(getState().users.item === null).toBe(isOver);
+    expect(emptyFileCache).toHaveBeenCalledTimes(isOver ? 1 : 0);
+    expect(requests).toEqual([REFRESH]);
+  });
+});
+
+describe('a logout', () => {
+  it.each([
+    ['accepted', {}],
+    ['refused', refusal(401)],
+  ])('leaves nothing of the account when it is %s', async (_, answer) => {
+    const { dispatch, getState, requests } = startStore(async (request) => {
+      // Slow enough for a refused login to start another logout meanwhile.
+      if (request === LOGOUT) await new Promise((resolve) => setTimeout(resolve, 50));
+      if (answer instanceof Error) throw answer;
+      return answer;
+    });
+    setCurrentUser(account);
+    dispatch(registerDevice);
+    dispatch(websocketActions.join('documents_account'));
+    const onDone = vi.fn(() => expect(getState().users.item).toBeNull());
+    userLogout(onDone);
+    await settle();
+    expect(requests).toEqual([FORGET_DEVICE, LOGOUT]);
+    expect(getState().websocket.rooms).toEqual([]);
+    expect(getState().notification.item).toBeNull();
+    expect(emptyFileCache).toHaveBeenCalledOnce();
+    expect(onDone).toHaveBeenCalledOnce();
+  });
+
+  it('without an account only goes on', () => {
+    const { requests } = startStore();
+    const onDone = vi.fn();
+    userLogout(onDone);
+    expect(onDone).toHaveBeenCalledOnce();
+    expect(requests).toEqual([]);
+  });
+
+  it('follows when the server no longer knows the login', async () => {
+    const { dispatch, getState, requests } = startStore((request) => {
+      if (request !== LOGOUT) throw refusal(401);
+    });
+    setCurrentUser(account);
+    dispatch(sharedActions.usersActions.getOne('account'));
+    await settle();
+    expect(getState().users.item?.id).toBe('account');
+
+    dispatch(patActions.appointmentsActions.getList());
+    await vi.advanceTimersByTimeAsync(19);
+    expect(requests).not.toContain(LOGOUT);
+    await settle();
+    expect(requests.at(-1)).toBe(LOGOUT);
+    expect(getState().users.item).toBeNull();
+  });
+});

@@ -1,0 +1,82 @@
+import * as types from '@core/actions/actionTypes';
+import { reducersGenerator, type PostHandler, type ResourceReducer } from '@core/slices/resourceSlice';
+import type { AnyRecord, CrudSliceState } from '@core/types';
+import { crashReporter } from '@/platform/crashReporter';
+import { coreJsonToModel, modelClasses, type ModelKey, type ModelOf } from './createModel';
+
+const rebuildingTypes = [
+  types.SET_ITEM,
+  types.SET_ITEMS,
+  types.CREATE_SUCCESS,
+  types.UPDATE_SUCCESS,
+  types.PATCH_SUCCESS,
+  types.GET_LIST_SUCCESS,
+  types.GET_ONE_SUCCESS,
+  types.UPDATE_MANY_SUCCESS,
+];
+
+function tryTo<Result>(build: () => Result, otherwise: Result): Result {
+  try {
+    return build();
+  } catch (error) {
+    crashReporter.reportError(error);
+    return otherwise;
+  }
+}
+
+/** The slice with its records as models. What is a model already stays the same, so that its row is not drawn again. */
+export function reducerDataToObject<Key extends ModelKey>(
+  key: Key,
+  state: CrudSliceState,
+): CrudSliceState<ModelOf<Key>> {
+  const toModel = (record: AnyRecord | null) =>
+    record instanceof modelClasses[key] ? (record as ModelOf<Key>) : coreJsonToModel(key, record);
+  return {
+    ...state,
+    item: tryTo(() => toModel(state.item), null),
+    items: tryTo(() => (state.items ?? []).map(toModel), []),
+  };
+}
+
+/** A live message has the appointment read without its card, which the list still shows. */
+function keepCards(state: CrudSliceState, previous: CrudSliceState): CrudSliceState {
+  const known = [previous.item, ...previous.items];
+  const keepCard = (record: AnyRecord): AnyRecord => {
+    if (!record?.id || record.cardHcd) return record;
+    const cardHcd = known.find((appointment) => appointment?.id === record.id)?.cardHcd;
+    return cardHcd ? { ...record, cardHcd } : record;
+  };
+  return { ...state, item: state.item && keepCard(state.item), items: state.items.map(keepCard) };
+}
+
+export function extendReducer(key: ModelKey): Record<string, PostHandler> {
+  const rebuild: PostHandler = (state, _action, previous) =>
+    reducerDataToObject(key, key === 'appointments' ? keepCards(state, previous) : state);
+  return Object.fromEntries(rebuildingTypes.map((type) => [type, rebuild]));
+}
+
+const slice = <Key extends ModelKey>(name: string, key: Key): ResourceReducer<ModelOf<Key>> =>
+  reducersGenerator<ModelOf<Key>>({ name, extendReducer: extendReducer(key) });
+
+export const videoSessions = slice('videoSessions', 'videoSessions');
+export const appointments = slice('appointments', 'appointments');
+export const appointmentsOld = slice('appointmentsOld', 'appointments');
+export const cards = slice('cards', 'cardHcd');
+export const documents = slice('documents', 'documents');
+export const hcd = slice('hcd', 'cardHcd');
+export const hcdTlcImmediate = slice('hcdTlcImmediate', 'hcdTlcImmediate');
+export const centerHcd = slice('center-hcd', 'cardHcd');
+export const consultationReason = slice('consultationReasons', 'consultationReason');
+export const practitioners = slice('practitioners', 'practitioners');
+export const documentsAppointment = slice('documentsAppointment', 'documents');
+export const documentsReceivedAppointment = slice('documentsReceived', 'documents');
+export const agendaSettings = slice('agendaSettings', 'agendaSettings');
+
+// The practitioners' side
+export const multiAppointments = slice('multiAppointments', 'appointments');
+export const agendaAbsences = slice('agendaAbsences', 'appointments');
+export const appointmentsHistory = slice('appointmentsHistory', 'appointments');
+export const teleconsultationHistory = slice('teleconsultationHistory', 'appointments');
+export const agendaSettingsSubstitute = slice('agendaSettingsSubstitute', 'agendaSettings');
+export const patients = slice('patients', 'patients');
+export const weekTemplateCycles = slice('weekTemplateCycles', 'weekTemplateCycles');

@@ -1,0 +1,16 @@
+import { navigation } from './navigation';
+import { CONGRATS_CHANGED_EMAIL } from './routes';
+
+type Parameters = Record<string, string>;
+
+/** What an address from outside the app opens, by its path. Only screens that exist have a row. */
+const linkingPat: Record<string, (parameters: Parameters) => void> = {
+  'change-email-confirmation': ({ validation, userId }) =>
+    navigation.navigate(CONGRATS_CHANGED_EMAIL, { validation, userId }),
+};
+
+/** Opens the screen that an address names; any other address is left alone. */
+export function followLink(address: string): void {
+  const [, path = '', query = ''] = /^[^:]+:\/\/[^/]*\/([^?#]*)\??([^#]*)/.exec(address) ?? [];
+  if (Object.hasOwn(linkingPat, path)) linkingPat[path]?.(Object.fromEntries(new URLSearchParams(query)));
+}

@@ -1,0 +1,48 @@
+import ConfirmHcaptcha from '@hcaptcha/react-native-hcaptcha';
+import { useEffect, useRef } from 'react';
+import { SandboxCaptcha } from './SandboxCaptcha';
+import { captchaFailures, type CaptchaProps } from './types';
+
+type MessageEvent = Parameters<ConfirmHcaptcha['props']['onMessage']>[0];
+
+/** The service's challenge in a web view over the whole screen. */
+export function Captcha({ siteKey, isOpen, onMessage }: CaptchaProps) {
+  const challenge = useRef<ConfirmHcaptcha>(null);
+  const stopExpiry = useRef<() => void>(undefined);
+
+  useEffect(() => {
+    if (!isOpen) return undefined;
+    // The token of an earlier run must not expire in the name of this one's.
+    stopExpiry.current?.();
+    const widget = challenge.current;
+    widget?.show();
+    return () => widget?.hide();
+  }, [isOpen]);
+
+  useEffect(() => () => stopExpiry.current?.(), []);
+
+  const handleMessage = (event: MessageEvent) => {
+    const { data } = event.nativeEvent;
+    if (!data || data === 'open') return;
+    if (event.success) {
+      stopExpiry.current = event.markUsed;
+      onMessage(data);
+    } else if (data === 'challenge-closed') {
+      onMessage('cancel');
+    } else {
+      onMessage((captchaFailures as readonly string[]).includes(data) ? data : 'error');
+    }
+  };
+
+  if (!siteKey) return <SandboxCaptcha isOpen={isOpen} onMessage={onMessage} />;
+  return (
+    <ConfirmHcaptcha
+      ref={challenge}
+      size="invisible"
+      siteKey={siteKey}
+      baseUrl="https://hcaptcha.com"
+      languageCode="fr"
+      onMessage={handleMessage}
+    />
+  );
+}

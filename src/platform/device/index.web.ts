@@ -1,0 +1,26 @@
+import Constants from 'expo-constants';
+import type { DeviceInformation } from './types';
+
+const makeId = () =>
+  Array.from(crypto.getRandomValues(new Uint8Array(16)), (byte) => byte.toString(16).padStart(2, '0')).join(
+    '',
+  );
+
+function browserId(): string {
+  const key = 'kelvo.device.id';
+  try {
+    const id = localStorage.getItem(key) ?? makeId();
+    localStorage.setItem(key, id);
+    return id;
+  } catch {
+    // Without site data the page is a new device at each visit.
+    return makeId();
+  }
+}
+
+export const deviceInformation: DeviceInformation = {
+  id: browserId(),
+  model: 'browser',
+  osVersion: '',
+  appVersion: Constants.expoConfig?.version ?? '',
+};

@@ -1,0 +1,28 @@
+import { Directory, File, Paths } from 'expo-file-system';
+import { Platform } from 'react-native';
+import type { DeviceFiles } from './types';
+
+const SCHEME = 'file://';
+const toPath = (uri: string) => uri.replace(SCHEME, '').replace(/\/$/, '');
+const fileAt = (path: string) => new File(SCHEME + path);
+
+export const files: DeviceFiles = {
+  directory: toPath(Paths.document.uri),
+  exists: async (path) => fileAt(path).exists,
+  write: async (path, bytes) => {
+    const unfinished = fileAt(`${path}.part`);
+    unfinished.create({ intermediates: true, overwrite: true });
+    unfinished.write(bytes);
+    await unfinished.move(fileAt(path), { overwrite: true });
+  },
+  remove: async (path) => fileAt(path).delete(),
+  list: async (directory) => {
+    const folder = new Directory(SCHEME + directory);
+    if (!folder.exists) return [];
+    return folder
+      .list()
+      .filter((entry) => entry instanceof File)
+      .map((file) => ({ path: toPath(file.uri), size: file.size, writtenAt: file.lastModified ?? 0 }));
+  },
+  addressOf: (path) => (Platform.OS === 'android' ? SCHEME + path : path),
+};

@@ -1,0 +1,9 @@
+import type { SystemCall } from './types';
+
+/** A browser keeps no list of calls. */
+export const systemCall: SystemCall = {
+  start() {},
+  markActive() {},
+  end() {},
+  listen: () => () => {},
+};

@@ -1,0 +1,19 @@
+import { OTPublisher, OTSession, OTSubscriber, type OTSessionSessionOptions } from 'opentok-react-native';
+import { Platform } from 'react-native';
+import type { VideoCallPublisherProps, VideoCallSessionProps, VideoCallSubscriberProps } from './types';
+
+// Two native video views overlap: Android has to be told which one lies on top.
+const options: OTSessionSessionOptions | undefined =
+  Platform.OS === 'android' ? { androidOnTop: 'publisher', useTextureViews: true } : undefined;
+
+export function VideoCallSession({ ref, ...props }: VideoCallSessionProps) {
+  return <OTSession {...props} ref={ref as never} options={options} />;
+}
+
+export function VideoCallPublisher(props: VideoCallPublisherProps) {
+  return <OTPublisher {...props} />;
+}
+
+export function VideoCallSubscriber(props: VideoCallSubscriberProps) {
+  return <OTSubscriber {...props} properties={{ scaleBehavior: 'fit' }} />;
+}

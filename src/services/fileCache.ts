@@ -1,0 +1,122 @@
+import { md5 } from '@noble/hashes/legacy.js';
+import { textToBytes, toHex, type Bytes } from '@core/crypto/bytes';
+import { withDeadline } from '@core/rest/deadline';
+import { getEnv } from '@/config/getEnv';
+import { cipher } from '@/platform/cipher';
+import { files } from '@/platform/files';
+
+export type Headers = Record<string, string>;
+
+export interface FileKey {
+  aesKey: string;
+  iv: string;
+}
+
+interface FileRequest {
+  address: string;
+  /** Where the copy is kept, see `cachePathOf`. */
+  path: string;
+  headers: Headers;
+  /** Given when the file travels encrypted. */
+  fileKey?: FileKey;
+}
+
+interface Download {
+  signature: string;
+  isStored: Promise<boolean>;
+}
+
+const DIRECTORY = `${files.directory}/files-cache`;
+const SIZE_LIMIT = 200 * 1024 * 1024;
+const TIME_OUT = 5 * 60_000;
+const AES_BLOCK = 16;
+
+const downloads = new Map<string, Download>();
+let session = 0;
+
+/** The copy of an address, whoever asks for it. Only computes. */
+export function cachePathOf(address?: string, type?: string): { uniqueId: string; file: string } {
+  const uniqueId = toHex(md5(textToBytes(address ?? '')));
+  // A type can come from a file's own name, which must not lead out of the folder.
+  const extension = (type ?? '').replace(/[^\w-]/g, '').replace(/^jpe?g$/, 'png');
+  return { uniqueId, file: `${DIRECTORY}/${uniqueId}.${extension}` };
+}
+
+const isOwnAddress = (address: string): boolean =>
+  [getEnv('URL'), getEnv('URL_NODE')].some((base) => base && address.startsWith(`${base}/`));
+
+/** Some of the server's files lack the padding that the cipher insists on: one more block gives it its own. */
+async function decryptFile(encrypted: Bytes, { aesKey, iv }: FileKey): Promise<Bytes> {
+  const lastBlock = encrypted.length ? toHex(encrypted.subarray(-AES_BLOCK)) : iv;
+  const end = await cipher.encrypt(new Uint8Array(), aesKey, lastBlock);
+  const whole = new Uint8Array(encrypted.length + end.length);
+  whole.set(encrypted);
+  whole.set(end, encrypted.length);
+
+  const clear = await cipher.decrypt(whole, aesKey, iv);
+  const padding = clear.at(-1) ?? 0;
+  const isPadded =
+    padding > 0 && padding <= AES_BLOCK && clear.subarray(-padding).every((byte) => byte === padding);
+  return isPadded ? clear.slice(0, -padding) : clear;
+}
+
+/** False when the server asks for another login; any other bad answer is an error. */
+async function download({ address, path, headers, fileKey }: FileRequest): Promise<boolean> {
+  const ownSession = session;
+  const { status, bytes } = await withDeadline(TIME_OUT, undefined, async (signal) => {
+    const response = await fetch(address, { headers: isOwnAddress(address) ? headers : {}, signal });
+    return {
+      status: response.status,
+      bytes: response.ok ? new Uint8Array(await response.arrayBuffer()) : undefined,
+    };
+  });
+  if (status === 401) return false;
+  if (!bytes) throw new Error(`The file's server answered ${status}`);
+
+  const written = fileKey ? [`${path}.enc`, path] : [path];
+  if (fileKey) await files.write(`${path}.enc`, bytes);
+  await files.write(path, fileKey ? await decryptFile(bytes, fileKey) : bytes);
+  if (ownSession !== session) {
+    await Promise.all(written.map(files.remove));
+    throw new Error('The session ended before the file came');
+  }
+  return true;
+}
+
+async function trim(): Promise<void> {
+  const newestFirst = (await files.list(DIRECTORY)).sort((one, other) => other.writtenAt - one.writtenAt);
+  let total = 0;
+  for (const { path, size } of newestFirst) {
+    total += size;
+    if (total > SIZE_LIMIT || path.endsWith('.part')) await files.remove(path);
+  }
+}
+
+/** Once per start of the app, before its first file: a copy that was shown is still there for its "download" button. */
+let trimming: Promise<void> | undefined;
+
+/** Makes sure that the copy is there. False when the server asks for another login. */
+export async function loadFile(request: FileRequest): Promise<boolean> {
+  const { path, headers } = request;
+  await (trimming ??= trim().catch(() => {}));
+  if (await files.exists(path)) return true;
+
+  const signature = JSON.stringify(headers);
+  const running = downloads.get(path);
+  if (running?.signature === signature) return running.isStored;
+  if (running) {
+    // It may have left before the login's headers were there, and be refused for that.
+    await running.isStored.catch(() => false);
+    return loadFile(request);
+  }
+  const isStored = download(request).finally(() => downloads.delete(path));
+  downloads.set(path, { signature, isStored });
+  return isStored;
+}
+
+/** For the end of a session: the copies are clear, and the next patient would find them under the same addresses. */
+export async function emptyFileCache(): Promise<void> {
+  session += 1;
+  const copies = await files.list(DIRECTORY);
+  await Promise.all(copies.map(({ path }) => files.remove(path)));
+}

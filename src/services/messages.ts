@@ -1,0 +1,112 @@
+import { AppConstants } from '@/models/constants/appConstants';
+import { ReduxStore } from '@/services/handles';
+import { concat } from '@/services/strings';
+import { t } from '@/services/translation';
+import { hideOverlay, showOverlay } from '@/store/slices/overlay';
+import type { AnyRecord } from '@core/types';
+
+type Callback = () => void;
+
+export interface ErrorOptions extends AnyRecord {
+  message?: string;
+  code?: string | number;
+  /** True shows nothing. */
+  withoutAlert?: boolean;
+  /** Runs in place of hiding the dialog; it hides the dialog itself. */
+  onConfirm?: unknown;
+  modalProps?: AnyRecord;
+  /** The failure behind the message, under `e`. */
+  data?: AnyRecord;
+}
+
+const ifFunction = (name: string, value: unknown) => (typeof value === 'function' ? { [name]: value } : {});
+
+export function showModal(properties?: AnyRecord): void {
+  ReduxStore.current?.dispatch(showOverlay('modal', { showModal: true, ...properties }));
+}
+
+export function hideModal(): void {
+  ReduxStore.current?.dispatch(hideOverlay('modal'));
+}
+
+export function displayMessage(
+  mainTxt?: string | null,
+  onPress?: unknown,
+  onClose?: unknown,
+  properties?: AnyRecord,
+): void {
+  if (!mainTxt) return;
+  showModal({ mainTxt, ...ifFunction('onPress', onPress), ...ifFunction('onClose', onClose), ...properties });
+}
+
+/** A dialog with one button. Without callbacks, the button and a tap outside both close it. */
+export const messageError = displayMessage;
+
+/**
+ * A question with two buttons. The callback runs before the dialog hides, so a dialog that it opens at once is
+ * hidden with this one: open the next one after an asynchronous step.
+ */
+export function messageConfirm(
+  text: string,
+  onConfirm?: Callback | null,
+  onCancel?: Callback | null,
+  options?: AnyRecord,
+): void {
+  const thenHide = (callback: unknown) => () => {
+    if (typeof callback === 'function') callback();
+    hideModal();
+  };
+  showModal({
+    mainTxt: options?.noTraduction === true ? text : t(text),
+    onPress: thenHide(onConfirm),
+    dualButton: true,
+    onClose: thenHide(onCancel),
+    ...options,
+    title: options?.title ?? t('please_confirm'),
+  });
+}
+
+/** `type` decides the look, also when absent: then the toast tells of a success, whatever the options say. */
+export function messageToast(message: string, options?: AnyRecord, type?: string): void {
+  ReduxStore.current?.dispatch(showOverlay('toast', { message, ...options, type }));
+}
+
+export function messageSuccess(message: string, onEnd?: Callback, options?: AnyRecord): void {
+  messageToast(message, { ...options, ...(onEnd && { options: { onEnd } }) });
+}
+
+function failureDetails(failure: AnyRecord | undefined): string {
+  const subCodes = Array.isArray(failure?.subCodes) ? failure.subCodes.join('-') : undefined;
+  return concat([failure?.code, subCodes, failure?.message], ' - ');
+}
+
+/** The dialog of a catalogue entry. Only its button closes it; `onConfirm`, when given, is all that the button does. */
+export function error(entry?: unknown, options: ErrorOptions = {}): void {
+  const [text, rowCode, contact] = Array.isArray(entry) ? (entry as unknown[]) : [];
+  const { onConfirm } = options;
+  const hasConfirm = typeof onConfirm === 'function';
+  if (options.withoutAlert === true && !hasConfirm) return;
+
+  const values = {
+    errorName: options.message ?? (typeof text === 'string' ? text : t('unknownError')),
+    errorCode: String(rowCode ?? options.code ?? -1),
+  };
+  const details = failureDetails(options.data?.e);
+  messageError(
+    t(contact === AppConstants.CONTACT.BANK ? 'errorBank' : 'error', values),
+    hasConfirm ? onConfirm : hideModal,
+    () => {},
+    {
+      ...options.modalProps,
+      ...(details.trim() && { subTxt: t('ERROR_MORE_DETAILS', { ERROR_STRING: details }) }),
+    },
+  );
+}
+
+export { get as isset } from '@core/utils/records';
+
+/** "#ff8000" at 50 percent is "rgba(255,128,0,0.5)". */
+export function uiConvertHexColorWithOpacity(color: string, opacity: number): string {
+  const channels = [1, 3, 5].map((start) => Number.parseInt(color.slice(start, start + 2), 16));
+  return `rgba(${[...channels, opacity / 100].join(',')})`;
+}

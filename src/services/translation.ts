@@ -1,0 +1,103 @@
+import { getEnv } from '@/config/getEnv';
+import { fr } from '@/i18n/fr';
+
+/** A text, or one text per plural form ("zero", "one", "other"). */
+type Phrase = string | Readonly<Record<string, string>>;
+type Phrases = Readonly<Record<string, Phrase>>;
+
+const supportNumber = getEnv('SUPPORT_PHONE_NUMBER');
+const dataProtectionContact = getEnv('DATA_PROTECTION_EMAIL') || 'donnees-personnelles@kelvo.example';
+
+/** The plurals, and the texts that hold a setting of the deployment. */
+const extraPhrases: Phrases = {
+  error: `%{errorName} (code : %{errorCode}).\n\nSi le problème persiste, contactez-nous au ${supportNumber}.`,
+  errorContactSupport: `Si le problème persiste, contactez-nous au ${supportNumber}.`,
+  CONTACT_CUSTOMER_SERVICE_TLC: `Un souci pour démarrer la téléconsultation ?\nContacter le service client: ${supportNumber}`,
+  SPE_COUNT: { zero: 'Spécialité', one: 'Spécialité', other: 'Spécialités' },
+  PRAT_COUNT: { zero: 'Praticien', one: 'Praticien', other: 'Praticiens' },
+  waitingRoomXPeople: { zero: "Salle d'attente vide", one: '%{count} patient', other: '%{count} patients' },
+  TLC_PRAT_SHARE_DOC: {
+    zero: 'Aucun document partagé pendant votre téléconsultation',
+    one: 'Document partagé :',
+    other: 'Documents partagés :',
+  },
+  TLC_PRAT_SHARE_DOC_PRO: {
+    zero: "Vous n'avez pas partagé de documents.",
+    one: 'Vous avez partagé un document:',
+    other: 'Vous avez partagé les documents:',
+  },
+  AGE_YEAR: { one: '%{count} an', other: '%{count} ans' },
+  AGE_DAY: { one: '%{count} jour', other: '%{count} jours' },
+  DOCUMENT_BOTTOM_SHEET_NUMBER_OF_DOCU: {
+    zero: 'Ajouter un document',
+    one: '1 document partagé',
+    other: '%{count} documents partagés',
+  },
+  pratician: { one: '%{count} praticien', other: '%{count} praticiens' },
+  DAY: { one: '%{count} jour', other: '%{count} jours' },
+  WEEK: { one: '%{count} semaine', other: '%{count} semaines' },
+  REGISTRATION_CNIL_INFOS_1: `${fr.REGISTRATION_CNIL_INFOS_1} ${dataProtectionContact}`,
+};
+
+/** One flat entry per text: plural forms become "KEY_one", "KEY_other", and "{{name}}" becomes "%{name}". */
+export function transformPhrases(phrases: Phrases): Record<string, string> {
+  const table: Record<string, string> = {};
+  const add = (key: string, text: string) => {
+    table[key] = text.replaceAll('{{', '%{').replaceAll('}}', '}');
+  };
+  for (const [key, phrase] of Object.entries(phrases)) {
+    if (typeof phrase === 'string') add(key, phrase);
+    else for (const [form, text] of Object.entries(phrase)) add(`${key}_${form}`, text);
+  }
+  return table;
+}
+
+const texts = new Map(Object.entries({ ...transformPhrases(fr), ...transformPhrases(extraPhrases) }));
+
+function candidateKeys(key: string, count: unknown): string[] {
+  if (count === undefined || typeof count === 'string') return [key];
+  // The rule is written out because the phones' script engine has no Intl.PluralRules. French counts 0 as singular.
+  const form = Math.abs(Number(count)) < 2 ? 'one' : 'other';
+  return [...(count === 0 ? [`${key}_zero`] : []), `${key}_${form}`, key];
+}
+
+/** The French text of a key. What is no key comes back as it is, so a ready-made sentence may be passed too. */
+export function t(key: string, values: Readonly<Record<string, unknown>> = {}): string {
+  const found = candidateKeys(key, values.count).find((candidate) => texts.has(candidate));
+  // Keys also come from the server's answers, which may hold none.
+  const text = texts.get(found ?? '') ?? String(key ?? '');
+  return text.replace(/%\{([^}]*)\}/g, (placeholder, name: string) => {
+    const field = name.trim();
+    return Object.hasOwn(values, field) ? String(values[field] ?? '') : placeholder;
+  });
+}
+
+export const I18n = { t };
+
+/** Names for the month-calendar views; days start on Sunday. */
+export const calendarNames = {
+  monthNames: 'Janvier Février Mars Avril Mai Juin Juillet Août Septembre Octobre Novembre Décembre'.split(
+    ' ',
+  ),
+  monthNamesShort: 'Janv. Févr. Mars Avril Mai Juin Juil. Août Sept. Oct. Nov. Déc.'.split(' '),
+  dayNames: 'Dimanche Lundi Mardi Mercredi Jeudi Vendredi Samedi'.split(' '),
+  dayNamesShort: 'Dim. Lun. Mar. Mer. Jeu. Ven. Sam.'.split(' '),
+  today: "Aujourd'hui",
+};
+
+/** Base keywords of the device's search-index entries for favourite practitioners. */
+export const seoKeywords = [
+  'kelvo',
+  'médecin',
+  'téléconsultation',
+  'rendez-vous',
+  'docteur',
+  'généraliste',
+  'norvelle',
+  'quarrix',
+];
+
+export const isFrontendPhrase = (phrase: unknown): boolean => String(phrase).split(':')[0] === 'common';
+
+export const prepareFrontendPhraseForMobile = (phrase: unknown): string =>
+  String(phrase).split(':').slice(1).join(':');

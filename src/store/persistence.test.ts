@@ -1,0 +1,124 @@
+import { legacy_createStore as createStore } from 'redux';
+import { persistStore } from 'redux-persist';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { persistStorage } from '@/platform/storage';
+import { ReduxStore } from '@/services/handles';
+import { persisted } from './persistence';
+import { resourceActions } from './resourceActions';
+import { rootReducer } from './rootReducer';
+import { resetNavigation } from './slices/dev';
+import { setFindTlcSetting, setTlcCameraSetting, setUnreadDocuments } from './slices/globalActions';
+import { showOverlay } from './slices/overlay';
+import { incrementTlc } from './slices/stats';
+
+const KEY = 'persist:root';
+
+/** One life of the app: from the saved state on, until it is closed. */
+async function start() {
+  const store = createStore(persisted(rootReducer));
+  ReduxStore.current = store;
+  const persistor = await new Promise<ReturnType<typeof persistStore>>((resolve) => {
+    const started = persistStore(store, null, () => resolve(started));
+  });
+  return { store, persistor };
+}
+
+const { usersActions } = resourceActions.shared;
+const account = {
+  id: 7,
+  token: 'T',
+  isConfirmed: true,
+  userPatientInformation: { userPatientProfiles: [{ id: 1 }] },
+};
+
+async function changeSaved(change: (saved: Record<string, string>) => Record<string, string>) {
+  const saved = JSON.parse((await persistStorage.getItem(KEY)) ?? '{}');
+  await persistStorage.setItem(KEY, JSON.stringify(change(saved)));
+}
+
+beforeEach(async () => {
+  await persistStorage.removeItem(KEY);
+  const { store, persistor } = await start();
+  const login = resourceActions.shared.usersLoginActions.create({
+    username: 'a@b.fr',
+    password: 'typed-secret',
+  });
+  [
+    { type: 'CRUD_FAILURE', resource: 'users', payload: { action: login }, error: { status: 400 } },
+    usersActions.setItem(account),
+    setTlcCameraSetting('isUploadingDocument', true),
+    setTlcCameraSetting('publishVideo', false),
+    setFindTlcSetting('patient', { id: 3 }),
+    setUnreadDocuments(4),
+    resetNavigation(true),
+    incrementTlc(),
+    showOverlay('modal', { showModal: true }),
+  ].forEach((action) => store.dispatch(action));
+  await persistor.flush();
+  persistor.pause();
+});
+
+it('brings the account and the choices back, without what belonged to the moment', async () => {
+  const { store } = await start();
+  const state = store.getState();
+  expect(state.users.item).toMatchObject(account);
+  expect(state.users.item?.isLoggedIn()).toBe(true);
+  expect(state.users.items).toEqual([]);
+  expect(state.stats.tlcCount).toBe(1);
+  expect(state.global).toMatchObject({
+    unreadDocuments: 0,
+    findImmediateTlc: { patient: { id: 3 }, camera: { isUploadingDocument: false, publishVideo: false } },
+  });
+  expect(state.dev.RESET_NAVIGATION).toBe(false);
+  expect(state.overlay.modal).toBe(false);
+});
+
+it('writes no typed password to the device', async () => {
+  const saved = await persistStorage.getItem(KEY);
+  expect(saved).toContain('loggedIn');
+  expect(saved).not.toContain('typed-secret');
+});
+
+it.each([
+  [
+    'a damaged slice',
+    ({ users, ...saved }: Record<string, string>) => ({ users, ...saved, global: '{"find' }),
+  ],
+  [
+    'a slice of another shape',
+    (saved: Record<string, string>) => ({ ...saved, global: '{"findImmediateTlc":7}', stats: 'null' }),
+  ],
+  [
+    'a state of an incompatible version',
+    (saved: Record<string, string>) => ({ ...saved, _persist: '{"version":-1,"rehydrated":true}' }),
+  ],
+])('starts afresh after %s, still signed in', async (_case, change) => {
+  await changeSaved(change as never);
+  const { store } = await start();
+  expect(store.getState().users.item).toMatchObject(account);
+  expect(store.getState().global.findImmediateTlc).toMatchObject({
+    patient: false,
+    camera: { publishVideo: true },
+  });
+});
+
+it('starts afresh when nothing can be read', async () => {
+  await persistStorage.setItem(KEY, '{"users":');
+  const { store } = await start();
+  expect(store.getState()).toMatchObject({ users: { item: null }, stats: { tlcCount: 0 } });
+});
+
+it('tells once that the device is full, and goes on', async () => {
+  const { store, persistor } = await start();
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const write = vi.spyOn(persistStorage, 'setItem').mockRejectedValue(new Error('QuotaExceededError'));
+  store.dispatch(incrementTlc());
+  await persistor.flush();
+  expect(store.getState().overlay.modal).toMatchObject({ mainTxt: expect.stringContaining('pleine') });
+
+  store.dispatch({ type: 'HIDE_OVERLAY', payload: { name: 'modal' } });
+  store.dispatch(incrementTlc());
+  await persistor.flush();
+  expect(store.getState()).toMatchObject({ overlay: { modal: false }, stats: { tlcCount: 3 } });
+  write.mockRestore();
+});

@@ -1,0 +1,83 @@
+import { persistReducer, type PersistedState } from 'redux-persist';
+import type { Reducer } from 'redux';
+import type { AnyAction, AnyRecord } from '@core/types';
+import { persistStorage } from '@/platform/storage';
+import { messageError } from '@/services/messages';
+import {
+  TransformAuthentication,
+  TransformDevReducer,
+  TransformGlobalReducer,
+  TransformTunnel,
+  TransformUsersReducers,
+} from './transforms';
+import type { RootState } from './types';
+
+/** To be raised when a saved slice of an earlier version could mislead this one. */
+const VERSION = 1;
+
+/** Open overlays are not among them: no dialog shall wait behind a restart. */
+const savedSlices: (keyof RootState)[] = [
+  'global',
+  'authentication',
+  'dev',
+  'tunnel',
+  'permissions',
+  'users',
+  'stats',
+];
+
+/** A damaged slice starts afresh; the others, the account among them, are kept. */
+function deserialize(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}
+
+/** Of a state that an incompatible version saved, the account stays. */
+async function migrate(saved: PersistedState): Promise<PersistedState> {
+  if (!saved || saved._persist?.version === VERSION) return saved;
+  const { _persist, users } = saved as AnyRecord;
+  return { _persist, users } as PersistedState;
+}
+
+/** Fields that the saved state doesn't know start with their initial values. */
+function reconcile(saved: AnyRecord, _before: RootState, state: RootState): RootState {
+  const restored = savedSlices
+    .filter((slice) => saved[slice])
+    .map((slice) => [slice, { ...state[slice], ...saved[slice] }]);
+  return { ...state, ...Object.fromEntries(restored) };
+}
+
+let isFailureTold = false;
+
+/** Every later change would fail the same way, so the patient hears of it once. */
+function tellFailure(): void {
+  if (isFailureTold) return;
+  isFailureTold = true;
+  messageError(
+    "La mémoire de votre appareil est pleine. Vous pouvez continuer, mais Kelvo ne pourra pas retenir vos choix ni votre connexion la prochaine fois que vous l'ouvrirez.",
+  );
+}
+
+export function persisted(reducer: Reducer<RootState, AnyAction>) {
+  const configuration = {
+    key: 'root',
+    storage: persistStorage,
+    whitelist: savedSlices as string[],
+    transforms: [
+      TransformAuthentication,
+      TransformGlobalReducer,
+      TransformTunnel,
+      TransformUsersReducers,
+      TransformDevReducer,
+    ],
+    version: VERSION,
+    migrate,
+    stateReconciler: reconcile,
+    deserialize,
+    writeFailHandler: tellFailure,
+  };
+  return persistReducer<RootState, AnyAction>(configuration, reducer);
+}

@@ -1,0 +1,142 @@
+/** A gradient runs from left to right; the whole record is handed to a linear-gradient view. */
+const acrossTheBox = { start: { x: 0, y: 0 }, end: { x: 1, y: 0 } } as const;
+
+/**
+ * The colours of the app. `primary` (teal) and `secondary` (pink) are the brand's own.
+ * Mind the names: `white` is an off-white and `black` a dark grey; pure white is `trueWhite`.
+ */
+export const colors = {
+  gradient: { colors: ['#64C9C3', '#58AFC1', '#64C9C3'], ...acrossTheBox },
+  gradientHeader: { colors: ['#64C9C3', '#50B3C8'], ...acrossTheBox },
+  gradientBackground: { colors: ['#21BBB2', '#1A8CA5'], ...acrossTheBox },
+  gradientHome: { colors: ['#64C9C3', '#50B3C8'], ...acrossTheBox },
+  gradientFrequentSearch: { colors: ['#F8CFD7', '#F7C5CE', '#F6BCC6', '#F6B9C3'], ...acrossTheBox },
+  shadow: {
+    shadowColor: '#000',
+    shadowOffset: { width: 0, height: 3 },
+    shadowOpacity: 0.29,
+    shadowRadius: 4.65,
+    elevation: 7,
+  },
+  label: {
+    waiting: { back: '#f9eec8', text: '#eccc55' },
+    success: { back: '#cfeee4', text: '#71cdae' },
+    free: { back: '#d2d2d2', text: '#acacac' },
+  },
+
+  primary: '#64c9c3',
+  lightPrimary: 'rgba(100,201,195, 0.2)',
+  lightBackgroundPrimary: '#D1EAED',
+  mediumPrimary: '#C6E6E4',
+  primaryIntermediate: '#58AFC1',
+  veryLightPrimary: '#E0EFEE',
+  lightPrimaryNoTransparency: '#DEF0F3',
+  primaryGreen: '#D1EFED',
+  greenShadowButton: '#C1E9E7',
+  inputPrimary: '#55ABA6',
+  greenKelvo: 'rgb(85, 171, 166)',
+  chatHomeBody: 'rgb(189,229, 232)',
+  blueBackground: 'rgba(193, 232, 231, 0.4)',
+  checkbox: '#6DD4B4',
+
+  secondary: '#F68092',
+  cta: '#F68092',
+  pink: '#F68092',
+  tertiaryPink: '#F68092',
+  taskToDo: '#F68092',
+  accentuation: 'rgb(246,128,149)',
+  lightSecondary: 'rgba(246, 128, 146, 0.3)',
+  veryLightSecondary: '#ffe0e5',
+  timeSlot: '#FCD9DE',
+  taskPink: '#FBCCD3',
+  lightPink: '#FFE5E9',
+  taskBackground: '#FFF5F5',
+
+  textOverPrimary: '#FFFFFF',
+  textOverSecondary: '#FFFFFF',
+  txtWhite: '#FFFFFF',
+  textOverAccentuation: 'white',
+
+  txtBlack: '#606060',
+  txtDarkGrey: '#606060',
+  txtPageTitleSemiGrey: '#606060',
+  inputLabel: '#606060',
+  txtSemiDarkGrey: 'rgba(96,96,96, 0.8)',
+  mainGrey: '#596068',
+  txtGrey: '#B7B7B7',
+  grey: '#B7B7B7',
+  txtLightGrey: '#BEBEBE',
+  inputPlaceholder: '#BEBEBE',
+  textGray: '#889099',
+  searchGrey: '#889099',
+  taskDoneText: '#889099',
+  greyInput: '#889099',
+  gerySubtitle: '#CBCFD3',
+  txtMention: '#cceeff',
+
+  background: '#f1f4f5',
+  agendaProBackground: '#F1F4F5',
+  inputBackground: '#F1F4F5',
+  mainGreyBackground: '#F2F5F7',
+  taskDoneBackground: '#F2F5F7',
+  greyMenuBackground: '#F2F5F7',
+  greyBottomSheet: '#F2F5F7',
+  greyBackground: 'rgb(235,235,235)',
+  lightGrey: '#F7F7F7',
+  lightSemiGrey: '#ededed',
+  inputBorder: '#EBEBEB',
+  separator: '#d9d9d9',
+  separatorGrey: '#DCDFE2',
+  taskDone: '#DCDFE2',
+  greySeparator: '#DCDFE2',
+  iconBlack: '#444D56',
+  greyIcon: '#444D56',
+  absenceStripes: '#CAD5DF',
+  greyTransparent: 'rgba(154,154, 154, 0.6)',
+  disabled: 'rgba(190, 190, 190, 0.4)',
+
+  black: '#424242',
+  blackTransparent: 'rgba(0,0,0,0.66)',
+  white: '#fafafa',
+  trueWhite: 'white',
+  transparent: 'transparent',
+
+  green: '#16DB93',
+  fluoGreen: '#8EF2A8',
+  greenValidator: 'rgba(4,92,4,0.7)',
+  red: '#F35252',
+  redInvalid: '#E53E3E',
+  lightRed: 'rgba(136,9,0,0.5)',
+  orange: '#f57f17',
+  lightOrange: '#feebc8',
+  darkOrange: '#dd6b20',
+  yellow: '#EEC02A',
+
+  blue: '#50B3C8',
+  lightBlue: '#E0F4F3',
+  deepBlue: '#74b9ff',
+  invitationBlue: '#4EB3C9',
+  blueSelectedCenter: '#4EB3C9',
+  brown: '#5d4037',
+  purple: '#7b1fa2',
+} as const;
+
+export const colorsPro = {
+  patientBanned: colors.red,
+  patientBannedLight: colors.lightRed,
+  substitute: '#606060',
+} as const;
+
+/** A profile's colour is the entry at its index modulo 9. */
+export const randomColorsArray = [
+  '#e57373',
+  '#ba68c8',
+  '#9fa8da',
+  '#4fc3f7',
+  '#4db6ac',
+  '#aed581',
+  '#fff176',
+  '#ffb74d',
+  '#a1887f',
+] as const;
+export const randomColorsLightArray = randomColorsArray;
