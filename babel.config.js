@@ -1,4 +1,10 @@
+/** Worklets are sent to a phone's second thread as text; a browser has none, and would only load that text. */
+const browserWorklets = ['react-native-worklets/plugin', { omitNativeOnlyData: true }];
+
 module.exports = (api) => {
-  api.cache(true);
-  return { presets: ['babel-preset-expo'] };
+  const isBrowser = api.caller((caller) => caller?.platform === 'web');
+  return {
+    presets: [['babel-preset-expo', { worklets: !isBrowser, reanimated: !isBrowser }]],
+    plugins: isBrowser ? [browserWorklets] : [],
+  };
 };

@@ -23,6 +23,6 @@ function silenceConsole(): void {
   });
 }
 
-if (!__DEV__) silenceConsole();
+silenceConsole();
 initConfigErrors();
 registerRootComponent(AppHOC);

@@ -1,12 +1,17 @@
 import { expect, it } from 'vitest';
 import type { Message } from '../sandbox/platform';
 import { setUpJourneys } from './journey';
-import { openAccount, received } from './patient';
+import { openAccount, pickDate, received } from './patient';
 
 const journey = setUpJourneys();
 
 const button = (name: string | RegExp) => journey.page.getByRole('button', { name, exact: true }).last();
 const type = (field: string, text: string) => journey.page.getByTestId(`Input/${field}`).last().fill(text);
+const back = () =>
+  journey.page
+    .getByRole('link', { name: /back|retour/i })
+    .last()
+    .click();
 const read = (text: string | RegExp) => journey.page.getByText(text).last().waitFor();
 
 async function lastMessage(kind: Message['kind']) {
@@ -24,7 +29,7 @@ it('keeps the profiles of relatives', async () => {
     await type('firstName', 'Zoé');
     await type('lastName', 'Moreau');
     await page.getByTestId('radioButtonF').click();
-    await page.getByTestId('Input/birthDate/Classic').fill('2020-02-29');
+    await pickDate(journey, 'birthDate', '2020-02-29');
     await journey.picture('relative-new');
     await button('Enregistrer').click();
   };
@@ -47,7 +52,7 @@ it('keeps the profiles of relatives', async () => {
   await read(/Ce profil a déjà été ajouté/);
   await page.getByTestId('ModalView/OK').click();
   expect(await page.getByTestId('Input/firstName').inputValue()).toBe('Zoé');
-  await page.goBack();
+  await back();
 
   await button('Zoé MOREAU').click();
   await read('Modifier le proche : Zoé');
@@ -90,15 +95,9 @@ it('takes an address that the search does not know', async () => {
 it('changes the phone number once its code is confirmed', async () => {
   const { page } = journey;
   await openAccount(journey);
-  await button('Téléphone').click();
   const phone = page.getByTestId('InputPhone/PatientPhoneNumber/phoneNumber').locator('input');
-  await phone.fill('06 39 98 12 01');
-  await button('Enregistrer').click();
-  await read("Votre numéro de téléphone doit être différent de l'existant");
-  await page.getByTestId('ModalView/OK').click();
-  expect(await received(journey, 'POST /pat/phone-requests')).toEqual([]);
-
-  await phone.fill('+33639980077');
+  await button('Téléphone').click();
+  await phone.fill('06 12 34 56 78');
   await journey.picture('phone-change');
   await button('Enregistrer').click();
   await read('Entrer le code reçu par SMS au');
@@ -107,9 +106,13 @@ it('changes the phone number once its code is confirmed', async () => {
   await page.locator('[id="PhoneCodeValidation/PinCodeInput"]').pressSequentially(await lastMessage('sms'));
   await read('Votre numéro de téléphone a bien été mis à jour.');
 
-  await button('Mot de passe').waitFor();
+  // The account has the new number, which is no change any more however it is written.
   await button('Téléphone').click();
-  await expect.poll(async () => (await phone.inputValue()).replace(/\s/g, '')).toBe('+33639980077');
+  await phone.fill('+33612');
+  await phone.fill('+33612345678');
+  await button('Enregistrer').click();
+  await read("Votre numéro de téléphone doit être différent de l'existant");
+  expect(await received(journey, 'POST /pat/phone-requests')).toHaveLength(1);
 });
 
 it('changes the e-mail address through the link in its mail', async () => {

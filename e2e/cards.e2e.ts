@@ -12,7 +12,7 @@ async function addCard(number: string, picture: string) {
   const { page } = journey;
   await button('Ajouter une carte').click();
   await page.getByTestId('Input/cardHolderName').fill('Anna Moreau');
-  await page.getByLabel('Numéro de carte').fill(number);
+  await page.getByRole('textbox', { name: 'Numéro de carte' }).fill(number);
   await page.getByLabel('Expiration').fill('0831');
   await page.getByLabel('Code', { exact: true }).fill('123');
   await journey.picture(picture);

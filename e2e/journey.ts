@@ -16,6 +16,9 @@ export interface Journey {
   url: string;
   /** Asks the platform's control door. */
   control<T = unknown>(path: string, body?: unknown): Promise<T>;
+  /** Takes the platform away, or brings it back at the same address. */
+  stopPlatform(): Promise<void>;
+  startPlatform(): Promise<void>;
   /** A picture of the screen, for people to look at (KELVO_SCREENSHOTS=1). */
   picture(name: string): Promise<void>;
 }
@@ -50,6 +53,10 @@ export function setUpJourneys(): Journey {
       if (!answer.ok) throw new Error(`The control door refused ${door}: ${await answer.text()}`);
       return answer.json();
     };
+    journey.stopPlatform = () => sandbox.close();
+    journey.startPlatform = async () => {
+      sandbox = await startSandbox({ port: sandbox.port, control: true, staticDir: webApp });
+    };
     journey.picture = async (name) => {
       if (!process.env.KELVO_SCREENSHOTS) return;
       mkdirSync(pictures, { recursive: true });
@@ -60,6 +67,8 @@ export function setUpJourneys(): Journey {
   beforeEach(async () => {
     await journey.control('reset', {});
     const context = await browser.newContext({ viewport: PHONE, locale: 'fr-FR', timezoneId: 'Europe/Paris' });
+    // The site that tells a lost platform from a lost network is outside this machine.
+    await context.route('https://www.example.com/**', (route) => route.fulfill({ status: 200, body: '' }));
     journey.page = await context.newPage();
     journey.page.setDefaultTimeout(15_000);
     onTestFailed(async () => {

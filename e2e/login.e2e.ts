@@ -1,12 +1,12 @@
 import { expect, it } from 'vitest';
 import { setUpJourneys } from './journey';
-import { received } from './patient';
+import { openAccount, openApp, received } from './patient';
 
 const journey = setUpJourneys();
 
 async function openLogin() {
   const { page } = journey;
-  await page.goto(journey.url);
+  await openApp(journey);
   await page.getByTestId('TabBar/login').click();
   await page.getByText('Connectez-vous à Kelvo').waitFor();
 }
@@ -15,7 +15,7 @@ async function signIn(username: string, password: string) {
   const { page } = journey;
   await page.getByTestId('Input/username').fill(username);
   await page.getByTestId('Input/password').fill(password);
-  await page.getByRole('button', { name: 'Se connecter' }).click();
+  await page.getByTestId('Input/submit/').last().click();
 }
 
 const bodiesOf = async (request: string) => (await received(journey, request)).map(({ body }) => body);
@@ -48,7 +48,7 @@ it('signs a patient in, who stays signed in after a restart', async () => {
   expect(persisted).not.toContain('Secret123!');
 });
 
-it('counts down while the server refuses an account, and says what else went wrong', async () => {
+it('lets nobody try while the server refuses an account, and says what else went wrong', async () => {
   const { page } = journey;
   await openLogin();
   await journey.control('fail', {
@@ -57,24 +57,20 @@ it('counts down while the server refuses an account, and says what else went wro
     body: {
       message: 'Account blocked',
       code: 'USER_TEMPORARILY_BLOCKED',
-      remainingBlockingTimeInSeconds: 65,
+      remainingBlockingTimeInSeconds: 4,
     },
   });
-  await page.clock.install();
   await signIn('anna@example.fr', 'Secret123!');
   await page.getByText(/Tentatives de connexion trop nombreuses, .* \(code : 81\)/).waitFor();
   await journey.picture('login-blocked-dialog');
   await page.getByTestId('ModalView/OK').click();
 
-  const clock = () =>
-    page.locator('[id="LOGIN/BRUT_FORCE_MINUTES"], [id="LOGIN/BRUT_FORCE_SECONDS"]').allTextContents();
-  expect((await clock())[0]).toBe('01');
+  await page.getByText(/votre compte est bloqué pendant/).waitFor();
   await journey.picture('login-blocked');
-  await page.clock.runFor(66_000);
-  await page.getByRole('button', { name: 'Se connecter' }).waitFor();
+  await page.getByTestId('Input/submit/').waitFor();
 
   await journey.control('fail', { path: '/auth/login', breakOff: true });
-  await page.getByRole('button', { name: 'Se connecter' }).click();
+  await page.getByTestId('Input/submit/').last().click();
   await page.getByText("Nom d'utilisateur ou mot de passe invalide (code : 80).").waitFor();
   expect(await page.getByTestId('Input/username').inputValue()).toBe('anna@example.fr');
 });
@@ -84,7 +80,7 @@ it('sends a new password to a patient who forgot theirs', async () => {
   await openLogin();
   await page.getByText('Mot de passe oublié ?').click();
   await page.getByTestId('Input/username').last().fill('anna@example.fr');
-  const phone = page.getByTestId('InputPhone/PatientPhoneNumber/phoneNumber').locator('input');
+  const phone = page.getByTestId('Input/phoneNumber');
   const submit = page.getByRole('button', { name: 'Réinitialisation de votre mot de passe' });
 
   await phone.fill('+33 1 42 00 00 00');
@@ -100,4 +96,38 @@ it('sends a new password to a patient who forgot theirs', async () => {
   expect(await bodiesOf('POST /auth/password-requests')).toEqual([
     { email: 'anna@example.fr', phone: '+33639981201', userType: 'PATIENT' },
   ]);
+});
+
+it('changes the password, and goes on with the new session', async () => {
+  const { page } = journey;
+  await openAccount(journey);
+  const submit = page.getByRole('button', { name: 'Changer le mot de passe' });
+  const fillIn = async (old: string, password: string, confirmation = password) => {
+    await page.getByTestId('Input/password').fill(password);
+    await page.getByTestId('Input/passwordConfirm').fill(confirmation);
+    await page.getByTestId('Input/passwordOld').fill(old);
+  };
+  const open = () => page.getByRole('button', { name: 'Mot de passe', exact: true }).click();
+
+  await open();
+  await fillIn('Secret', 'Nouveau2026', 'Nouveau2027');
+  await page.getByText('Les nouveaux mots de passe doivent être identiques').waitFor();
+  expect(await submit.isEnabled()).toBe(false);
+  await fillIn('Secret', 'Nouveau2026');
+  await submit.click();
+  await page.getByText('Votre ancien mot de passe est incorrect').waitFor();
+  await journey.picture('password-change');
+  expect(await page.getByTestId('Input/password').inputValue()).toBe('Nouveau2026');
+
+  // Each change ends the session that asked for it, so the second one needs the first one's new token.
+  for (const [old, password] of [
+    ['Secret123!', 'Nouveau2026'],
+    ['Nouveau2026', 'Encore2027'],
+  ] as const) {
+    if (!(await submit.isVisible())) await open();
+    await fillIn(old, password);
+    await submit.click();
+    await submit.waitFor({ state: 'detached' });
+    await page.getByText('Mot de passe modifié avec succès').waitFor();
+  }
 });

@@ -1,15 +1,29 @@
 import type { JournalEntry } from '../sandbox/control';
 import type { Journey } from './journey';
 
-/** Opens the account of the demonstration patient Anna, who signs in first. */
-export async function openAccount({ page, url }: Journey) {
+/** Opens the app on a new phone, past its introduction. */
+export async function openApp({ page, url }: Journey) {
   await page.goto(url);
+  await page.getByText("Passer l'introduction").first().click();
+}
+
+/** Opens the account of the demonstration patient Anna, who signs in first. */
+export async function openAccount(journey: Journey) {
+  const { page } = journey;
+  await openApp(journey);
   await page.getByTestId('TabBar/login').click();
   await page.getByTestId('Input/username').fill('anna@example.fr');
   await page.getByTestId('Input/password').fill('Secret123!');
-  await page.getByRole('button', { name: 'Se connecter' }).click();
+  await page.getByTestId('Input/submit/').click();
   await page.getByTestId('TabBar/other').click();
-  await page.getByText('Anna Moreau').waitFor();
+  await page.getByText('Anna Moreau', { exact: true }).waitFor();
+}
+
+/** Picks a day ("2020-02-29") in a date field. */
+export async function pickDate({ page }: Journey, field: string, day: string) {
+  await page.getByTestId(`Input/${field}/NonClassic/modal/date`).last().click();
+  await page.locator('input[type=date]').fill(day);
+  await page.getByRole('button', { name: 'Confirmer' }).click();
 }
 
 /** What the platform received, such as "POST /pat/profiles", oldest first. */

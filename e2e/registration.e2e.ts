@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import type { Message } from '../sandbox/platform';
 import { setUpJourneys } from './journey';
-import { received } from './patient';
+import { openApp, pickDate, received } from './patient';
 
 const journey = setUpJourneys();
 
@@ -10,7 +10,7 @@ const type = (field: string, text: string) => journey.page.getByTestId(`Input/${
 
 async function openRegistration() {
   const { page } = journey;
-  await page.goto(journey.url);
+  await openApp(journey);
   await page.getByTestId('TabBar/login').click();
   await button('Pas encore de compte ?').click();
   await page.getByText('Nouveau sur Kelvo ?').waitFor();
@@ -18,7 +18,7 @@ async function openRegistration() {
 
 async function fillIn() {
   const { page } = journey;
-  await page.getByTestId('InputPhone/PatientPhoneNumber/phoneNumber').locator('input').fill('+33639980001');
+  await type('phoneNumber', '06 12 34 56 78');
   await type('email', 'lea@example.fr');
   await type('emailConf', 'lea@example.fr');
   await type('password', 'Bonjour2026');
@@ -66,7 +66,7 @@ it('registers a patient: account, phone, profile', async () => {
   await type('firstName', 'Léa');
   await type('lastName', 'Girard');
   await page.getByTestId('radioButtonF').click();
-  await page.getByTestId('Input/birthDate/Classic').fill('1990-05-17');
+  await pickDate(journey, 'birthDate', '1990-05-17');
   await button('Enregistrer').click();
   await page.getByText('Profil ajouté avec succès').waitFor();
   await page.getByText('Bonjour Léa').waitFor();
@@ -103,7 +103,7 @@ it('keeps what was typed when the server refuses, and resumes a registration aft
   await button('Continuer').click();
   await page.getByText('Entrer le code reçu par SMS au').waitFor();
 
-  await button('Envoyer un nouveau code').or(page.getByText('Envoyer un nouveau code')).first().click();
+  await page.getByText('Envoyer un nouveau code').click();
   await page.getByRole('radio', { name: /Au même numéro/ }).click();
   await journey.picture('registration-new-code');
   await button('Renvoyer le code').click();

@@ -80,7 +80,7 @@ export async function searchAddresses(
       if ((skipFilter || score > 0.5) && !byId.has(id)) byId.set(id, place);
     }
   }
-  const places = [...byId.values()].sort((a, b) => (b.properties.score ?? 0) - (a.properties.score ?? 0));
+  const places = [...byId.values()].toSorted((a, b) => (b.properties.score ?? 0) - (a.properties.score ?? 0));
   if (isLight) return { data: places };
   return { data: (await completeMunicipalities(askApi, places, signal)).map(withCityWidePostcode) };
 }

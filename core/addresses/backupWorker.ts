@@ -1,5 +1,6 @@
 import { call, cancelled, put } from 'redux-saga/effects';
 import { GET_LIST, REVERSE_ADDRESS_BACKUP, SEARCH_ADDRESS_BACKUP } from '../actions/actionTypes';
+import { withDeadline } from '../rest/deadline';
 import { toQueryText } from '../rest/query';
 import type { AnyAction, AnyRecord } from '../types';
 import type { RestLike, Worker } from '../workers/types';
@@ -49,11 +50,10 @@ export const searchAddressBackupViaAPI =
 async function askMap(client: RestLike, map: MapGeocoder, place: string, signal: AbortSignal) {
   if (!map.url) throw new Error('No map service is set up.');
   const query = toQueryText({ country: 'fr', access_token: map.accessToken });
-  const answer = await fetch(`${map.url}/mapbox.places/${place}.json?${query}`, {
-    ...client.httpOptions,
-    signal,
-  });
-  const { features } = await answer.json();
+  const url = `${map.url}/mapbox.places/${place}.json?${query}`;
+  const { features } = await withDeadline(signal, async (deadline) =>
+    (await fetch(url, { ...client.httpOptions, signal: deadline })).json(),
+  );
   if (!Array.isArray(features)) throw new Error('The map service gave no list of places.');
   return features as AnyRecord[];
 }

@@ -26,7 +26,7 @@ export async function searchLocality({ q }: { q: string }): Promise<{ data: { fe
 
   const features = found
     .map((result) => ({ item: result.item, score: relevance(result) }))
-    .sort((a, b) => b.score - a.score)
+    .toSorted((a, b) => b.score - a.score)
     .slice(0, maxPlaces)
     // The city stands for the department of Paris.
     .filter(({ item }) => !(item.type === 'DEPARTMENT' && item.shortName === 'PARIS'))

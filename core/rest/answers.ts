@@ -54,11 +54,13 @@ export async function convertHTTPResponse(
 
   const data = () => {
     if (type === DOWNLOAD) return answer;
+    // A bare text ("ok") would spread into its letters.
+    const fields = typeof body === 'object' ? body : {};
     if (type === CREATE || type === UPLOAD) {
-      return token ? { ...body, token, refresh, keyId } : { ...requestRecord.data, ...body };
+      return token ? { ...fields, token, refresh, keyId } : { ...requestRecord.data, ...fields };
     }
     if (type === 'AUTH' || (type === GET_ONE && resourcePath === 'pat/users'))
-      return { ...body, token, refresh };
+      return { ...fields, token, refresh };
     return body;
   };
   return { data: data(), headers };

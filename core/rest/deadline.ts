@@ -1,8 +1,13 @@
-/** Runs a request under a signal that fires with the caller's own or when the time is up. */
+const ANSWER_TIME = 30_000;
+
+/**
+ * Runs a request under a signal that fires with the caller's own or when the time is up.
+ * Every request goes through here: a server that never answers ends in one failure, not in an endless wait.
+ */
 export async function withDeadline<Result>(
-  milliseconds: number,
   callerSignal: AbortSignal | undefined,
   run: (signal: AbortSignal) => Promise<Result>,
+  milliseconds = ANSWER_TIME,
 ): Promise<Result> {
   const abort = new AbortController();
   const stop = () => abort.abort();

@@ -127,8 +127,10 @@ it('lays the created record over the sent one, unless the answer signs the user 
   expect((await send({ payload }))?.data).toEqual({ id: 5, token: 'new', refresh: 'R', keyId: 'K' });
   expect(Object.fromEntries(stored)).toEqual({ tokenPat: 'new', refreshPat: 'R', keyId: 'K' });
 
-  answer = () => new Response(null, { status: 204 });
-  expect((await send({ payload }))?.data).toEqual({ centerId: 7 });
+  for (const emptyHanded of [() => new Response(null, { status: 204 }), reply('ok'), reply(null)]) {
+    answer = emptyHanded;
+    expect((await send({ payload }))?.data).toEqual({ centerId: 7 });
+  }
 });
 
 it.each([

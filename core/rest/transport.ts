@@ -35,9 +35,8 @@ type FormContent = [name: string, value: string | FileContent];
 
 const JSON_TYPE = 'application/json';
 const JPEG_LIMIT = 1920;
-/** A server that never answers ends in one failure. Files may take their time on a slow network. */
-const JSON_TIME_OUT = 30_000;
-const FILE_TIME_OUT = 5 * 60_000;
+/** Files may take their time on a slow network. */
+const FILE_TIME = 5 * 60_000;
 
 const isRegistration = (url: string) => url.includes('/registrations');
 
@@ -126,9 +125,9 @@ export function fetchJson(
     const isEncrypted =
       isRegistration(url) ||
       (!!context.encryption && !!encryptionService && (scope === 'auth' || scope === 'pat'));
-    const timeOut = Array.isArray(body) || options.responseType ? FILE_TIME_OUT : JSON_TIME_OUT;
+    const carriesFiles = Array.isArray(body) || options.responseType === 'blob';
 
-    return withDeadline(timeOut, callerSignal, async (signal) => {
+    const send = async (signal: AbortSignal) => {
       const headers: HeaderTable = {
         ...defaultHeaders,
         Accept: JSON_TYPE,
@@ -145,12 +144,15 @@ export function fetchJson(
         ...defaultOptions,
         ...ownOptions,
         ...(url.startsWith('/') && { credentials: 'include' }),
-        headers: Object.entries(headers).filter((entry): entry is [string, string] => !!entry[1]),
+        headers: Object.entries(headers).filter(
+          (entry): entry is [string, string] => typeof entry[1] === 'string',
+        ),
         body: Array.isArray(content) ? toFormData(files, content) : content,
         signal,
       });
       return readAnswer(response, isEncrypted);
-    });
+    };
+    return withDeadline(callerSignal, send, carriesFiles ? FILE_TIME : undefined);
   };
 }
 

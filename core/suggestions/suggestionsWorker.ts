@@ -1,5 +1,6 @@
 import { call, cancelled, put } from 'redux-saga/effects';
 import { SUGGEST_SEARCH_SUCCESS, SUGGEST_SEARCH_VIA_BACKEND } from '../actions/actionTypes';
+import { withDeadline } from '../rest/deadline';
 import type { AnyAction } from '../types';
 import type { SpecialWatchers, Worker } from '../workers/types';
 import { rebalance, type Hit, type IndexResult } from './algolia';
@@ -16,23 +17,32 @@ const kindGroups = [
   ['practitioner', 'center'],
 ];
 
+/** Who searches, where the web front that serves this page has given the tab a name. */
+function searcherOfTab(): string | null | undefined {
+  try {
+    return globalThis.sessionStorage?.getItem('algoliaUid');
+  } catch {
+    // Reading the property itself throws where the patient blocks site data.
+    return undefined;
+  }
+}
+
 /** Asks the web front, which shares its quotas between the indices itself. */
 export async function suggestionsViaBackend({
   payload: { query, options = {} },
   abortSignal,
 }: BackendSearch): Promise<{ data: Hit[] }> {
-  const userToken = globalThis.sessionStorage?.getItem('algoliaUid');
+  const userToken = searcherOfTab();
   const suffix = [
     options.isDemo ? '&isDemo' : '',
     userToken ? `&userToken=${encodeURIComponent(userToken)}` : '',
   ].join('');
 
   const answers = await Promise.all(
-    kindGroups.map(async (kinds): Promise<IndexResult[]> => {
+    kindGroups.map((kinds): Promise<IndexResult[]> => {
       const types = kinds.map((kind) => `&type=${kind}`).join('');
       const url = `${options.url ?? ''}/_search?q=${encodeURIComponent(query)}${types}${suffix}`;
-      const answer = await fetch(url, { signal: abortSignal });
-      return answer.json();
+      return withDeadline(abortSignal, async (signal) => (await fetch(url, { signal })).json());
     }),
   );
   // The form of the body alone decides, not the status.

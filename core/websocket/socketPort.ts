@@ -24,8 +24,9 @@ export interface SocketPort {
   listen(listener: Listener): () => void;
 }
 
-/** The library itself returns after every loss but this one. The pause keeps a refusing server from a busy loop. */
+/** The library itself returns after every loss, but not once the server has dropped or refused it. */
 const DROPPED_BY_SERVER = 'io server disconnect';
+/** Keeps a refusing server from a busy loop. */
 const RETURN_DELAY = 5000;
 
 /** Completes when the server is reached for the first time, however long that takes. */
@@ -41,6 +42,8 @@ export const socketConnection = (
     let listener: Listener | undefined;
     let unheard: SocketEvent[] = [];
     let isFirstConnection = true;
+
+    const returnLater = () => setTimeout(() => socket.connect(), RETURN_DELAY);
 
     const tell = (event: SocketEvent) => {
       if (listener) listener(event);
@@ -65,7 +68,10 @@ export const socketConnection = (
     });
     socket.on('disconnect', (reason) => {
       tell({ type: 'reconnecting' });
-      if (reason === DROPPED_BY_SERVER) setTimeout(() => socket.connect(), RETURN_DELAY);
+      if (reason === DROPPED_BY_SERVER) returnLater();
+    });
+    socket.on('connect_error', () => {
+      if (!socket.active) returnLater();
     });
     socket.on('message', (message: unknown) => {
       if (message && typeof message === 'object') tell({ type: 'message', message });

@@ -12,6 +12,7 @@ import {
   SUGGEST_SEARCH,
 } from '../actions/actionTypes';
 import { crudFailure } from '../actions/operations';
+import { withDeadline } from '../rest/deadline';
 import { errorActions, loadingActions } from '../slices/requestRegistry';
 import type { AnyAction, AnyRecord, CrudAction, RequestFailure } from '../types';
 import { blankPasswords } from '../utils/passwords';
@@ -41,15 +42,16 @@ function requestContext(state: AnyRecord, { type, resource, scope, payload }: Cr
   };
 }
 
-async function enabledAddressServer(
+const enabledAddressServer = (
   { api, address }: RestLike['endpoints'],
   signal: AbortSignal,
-): Promise<string> {
-  const answer = await fetch(`${api}/pat-public/addressSettings`, { signal });
-  if (!answer.ok) return address;
-  const servers = get(await answer.json(), 'addressServerSettingsList', []) as AnyRecord[];
-  return servers.find(({ enabled }) => enabled === true)?.url ?? address;
-}
+): Promise<string> =>
+  withDeadline(signal, async (deadline) => {
+    const answer = await fetch(`${api}/pat-public/addressSettings`, { signal: deadline });
+    if (!answer.ok) return address;
+    const servers = get(await answer.json(), 'addressServerSettingsList', []) as AnyRecord[];
+    return servers.find(({ enabled }) => enabled === true)?.url ?? address;
+  });
 
 function* findAddressServer(restClient: RestLike, signal: AbortSignal): Worker<string> {
   const announced = get(yield select(), 'announcements.addressServerUrl');
@@ -130,7 +132,8 @@ export function* crudActions(
     action.onSuccess?.(data);
     for (const next of action.nextActions ?? []) {
       const nextAction = typeof next === 'function' ? next(data, action) : next;
-      if (nextAction) yield put(nextAction);
+      // Callers write functions that give back whatever they end with; the store takes actions alone.
+      if (nextAction?.type) yield put(nextAction);
     }
     return data;
   } catch (error) {
@@ -143,10 +146,15 @@ export function* crudActions(
     if (code === EXPIRED_JWT || code === BAD_ENCRYPTION_KEY) {
       yield put({ type: CLEAR_SESSION, payload: { reason: code, action: blankPasswords(action) } });
     }
-    if (updateStore) yield put(extendAction(crudFailure(resource, action, failure), state));
+    const isAddressSearch = addressTypes.includes(action.type);
+    if (updateStore) {
+      // The store ends the session at a 401, but the address server is an outside one: it knows no sessions.
+      const told = isAddressSearch && failure?.status === 401 ? new Error(failure.message) : failure;
+      yield put(extendAction(crudFailure(resource, action, told), state));
+    }
 
     const backup = `${action.type}_BACKUP`;
-    if (addressTypes.includes(action.type) && options.specialWatchers?.[backup]) {
+    if (isAddressSearch && options.specialWatchers?.[backup]) {
       yield put({ type: backup, payload: action.payload });
       const { found } = yield race({ found: take(`${backup}_SUCCESS`), failed: take(`${backup}_FAILED`) });
       if (found) {

@@ -32,7 +32,10 @@ describe('the actions of one request', () => {
   const cases: [string, CrudAction, Partial<RestLike>, string, CrudSagaOptions?][] = [
     [
       'a success',
-      appointments.create({ centerId: 7 }, { nextActions: [() => undefined, next, { type: 'LAST' }] }),
+      appointments.create(
+        { centerId: 7 },
+        { nextActions: [() => undefined, () => 'no action' as never, next, { type: 'LAST' }] },
+      ),
       answering({ id: 42 }),
       'CREATE CREATE_LOADING ADD_LOADING CREATE_SUCCESS REMOVE_LOADING onSuccess NEXT LAST',
     ],
@@ -172,6 +175,19 @@ describe('the address server', () => {
     await settle();
     expect(reverseAddressActions).toHaveBeenCalledWith(expected, expect.anything());
   });
+});
+
+it('gives up on settings of the address server that never come', async () => {
+  vi.useFakeTimers();
+  vi.stubGlobal(
+    'fetch',
+    (_url: string, { signal }: RequestInit) =>
+      new Promise((_resolve, reject) => signal?.addEventListener('abort', () => reject(signal.reason))),
+  );
+  const onError = vi.fn();
+  startWorkers({}).dispatch({ type: 'SEARCH_ADDRESS', resource: 'search', payload: { q: 'lyon' }, onError });
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(onError).toHaveBeenCalledOnce();
 });
 
 /** A server that never answers, and says which requests were aborted. */

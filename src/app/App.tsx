@@ -2,7 +2,7 @@ import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StatusBar } from 'expo-status-bar';
-import React, { useCallback, useEffect, useRef, useState } from 'react';
+import React, { useCallback, useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -46,7 +46,7 @@ function useStart(): boolean {
   const [isStarted, setStarted] = useState(false);
 
   useEffect(() => {
-    if (isResetting) return;
+    if (isResetting) return undefined;
     const start = () => {
       launchScreen.hide();
       runSagaMiddleware();
@@ -54,11 +54,12 @@ function useStart(): boolean {
       dispatch(resetError401());
     };
     if (getEnv('IS_DEV') || isQA()) {
-      setStarted(false);
       void LocalStaticDevStorage.init('App', start);
-    } else {
-      start();
+      // Another environment may be chosen next: every screen is built anew for it.
+      return () => setStarted(false);
     }
+    start();
+    return undefined;
   }, [isResetting, dispatch]);
 
   return isStarted;
@@ -70,18 +71,32 @@ function useMonitoring(isStarted: boolean): void {
   const user = useAppSelector((state) => state.users.item);
   const isLoggedIn = Boolean(user?.isLoggedIn?.());
 
-  useEffect(() => {
+  // A refreshed record of the same login is no new login.
+  const introduce = useEffectEvent((isConnected: boolean) =>
     requestAnimationFrame(() => {
       configureMonitoring(user);
-      if (!isStarted || !isLoggedIn) return;
-      setTimeout(
-        () => dispatch(resourceActions.pat.connectionInformation.create(undefined)),
-        CONNECTION_INFORMATION_DELAY,
-      );
-    });
-    // A refreshed record of the same login is no new login.
-    // oxlint-disable-next-line react/exhaustive-deps
-  }, [isStarted, isLoggedIn, dispatch]);
+      if (!isConnected) return;
+      const tellDevice = () => dispatch(resourceActions.pat.connectionInformation.create(undefined));
+      setTimeout(tellDevice, CONNECTION_INFORMATION_DELAY);
+    }),
+  );
+  useEffect(() => void introduce(isStarted && isLoggedIn), [isStarted, isLoggedIn]);
+}
+
+/** Screen readers on Android don't keep to an open sheet by themselves: the page behind it steps back. */
+function Page({ children }: { children: ReactNode }) {
+  const isCovered = useAppSelector(
+    ({ overlay }) => !!overlay.bottomSheet || !!(overlay.bottomSheetV2 && overlay.bottomSheetV2.content),
+  );
+  return (
+    <View
+      collapsable={false}
+      importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}
+      style={styles.fill}
+    >
+      {children}
+    </View>
+  );
 }
 
 export function App() {
@@ -111,9 +126,7 @@ export function App() {
         <SafeAreaProvider>
           <QueryClientProvider client={queryClient}>
             <NavigationContainer
-              ref={(container) => {
-                NavigationRef.current = container;
-              }}
+              ref={NavigationRef}
               theme={navigationTheme}
               onStateChange={mirrorRoute}
               documentTitle={{ formatter: () => 'Kelvo' }}
@@ -123,7 +136,9 @@ export function App() {
               </LinearGradient>
               <View style={styles.fill}>
                 {!isOnline && <Maintenance />}
-                <AppPatNavigator />
+                <Page>
+                  <AppPatNavigator />
+                </Page>
                 <View pointerEvents="box-none" style={styles.top}>
                   <HeaderOfflineBanner />
                 </View>

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { appManifest } from '@/config/appManifest';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { resourceActions } from '@/store/resourceActions';
@@ -9,8 +9,13 @@ import { cleanOverlayReducer } from '@/store/slices/overlay';
 import { cleanPermissionReducer } from '@/store/slices/permissions';
 import { cleanTunnelReducer } from '@/store/slices/tunnelActions';
 
-export const versionKey = ({ version, version_code_push }: { version?: string; version_code_push?: number }) =>
-  `${version ?? ''}-${version_code_push ?? 0}`;
+export const versionKey = ({
+  version,
+  version_code_push,
+}: {
+  version?: string;
+  version_code_push?: number;
+}) => `${version ?? ''}-${version_code_push ?? 0}`;
 
 /** After an update of the app, slices written by the earlier version start afresh; the login stays. */
 export function CleanAppState() {
@@ -18,10 +23,19 @@ export function CleanAppState() {
   const lastAppVersion = useAppSelector((state) => state.global.lastAppVersion);
   const account = useAppSelector((state) => state.authentication.account);
   const firstLaunch = useAppSelector((state) => state.global.firstLaunch ?? false);
+  const hasRun = useRef(false);
 
-  useEffect(() => {
+  const takeOver = useEffectEvent((savedVersion: string | false) => {
     const key = versionKey(appManifest);
-    if (lastAppVersion === key) return;
+    const isRunning = hasRun.current;
+    hasRun.current = true;
+    if (savedVersion === key) return;
+    if (isRunning) {
+      // A logout emptied the store. The phone still has this version, and its introduction was seen.
+      dispatch(setAppVersion(key));
+      dispatch(firstLaunchAction(false));
+      return;
+    }
     dispatch(cleanOverlayReducer());
     dispatch(cleanGlobalReducer());
     dispatch(cleanTunnelReducer());
@@ -34,10 +48,9 @@ export function CleanAppState() {
       dispatch(cleanAuthReducer());
     }
     dispatch(setAppVersion(key));
-    if (lastAppVersion !== false && firstLaunch === false) dispatch(firstLaunchAction(false));
-    // The other values are taken as they stand when the version differs; their changes are no reason to run again.
-    // oxlint-disable-next-line react/exhaustive-deps
-  }, [lastAppVersion]);
+    if (savedVersion !== false && firstLaunch === false) dispatch(firstLaunchAction(false));
+  });
+  useEffect(() => takeOver(lastAppVersion), [lastAppVersion]);
 
   return null;
 }

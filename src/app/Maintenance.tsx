@@ -25,5 +25,10 @@ const styles = StyleSheet.create({
   page: { ...StyleSheet.absoluteFill, zIndex: 9999, elevation: 10 },
   content: { flex: 1, alignItems: 'center', justifyContent: 'center', margin: 25 },
   title: { marginTop: 20, color: colors.trueWhite, textAlign: 'center', fontSize: normalize(14) },
-  description: { marginTop: 5, color: 'rgba(255, 255, 255, 0.7)', textAlign: 'center', fontSize: normalize(11) },
+  description: {
+    marginTop: 5,
+    color: 'rgba(255, 255, 255, 0.7)',
+    textAlign: 'center',
+    fontSize: normalize(11),
+  },
 });

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { websocketActions } from '@core/websocket/websocketActions';
 import { getEnv } from '@/config/getEnv';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
@@ -18,16 +18,16 @@ export function Websocket() {
     }
   }, [token, isActive, dispatch]);
 
-  useEffect(() => {
-    if (token) {
+  const introduce = useEffectEvent((login: string | false, _isActive: boolean) => {
+    if (login) {
       dispatch(websocketActions.authenticate());
       dispatch(websocketActions.join(`documents_${userId}`));
     } else {
       dispatch(websocketActions.logout());
     }
-    // The id changes only together with the token.
-    // oxlint-disable-next-line react/exhaustive-deps
-  }, [isActive, token, dispatch]);
+  });
+  // Also at each return to the foreground: the server may have forgotten the connection meanwhile.
+  useEffect(() => introduce(token, isActive), [token, isActive]);
 
   return null;
 }

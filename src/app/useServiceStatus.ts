@@ -4,10 +4,13 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useLogin } from '@/hooks/useLogin';
 import { setPublicKey } from '@/store/slices/serverConfiguration';
 
-/** Plain requests beside the REST client: they must work before it exists and while the platform is down. */
+/**
+ * Plain requests beside the REST client: they must work before it exists and while the platform is down.
+ * Null for an answer that is a failure or cannot be read; it rejects when there is no answer.
+ */
 async function fetchText(url: string): Promise<string | null> {
   const answer = await fetch(url);
-  return answer.ok ? answer.text() : null;
+  return answer.ok ? answer.text().catch(() => null) : null;
 }
 
 const announce = (service: string, channel: string, status: boolean) => ({

@@ -1,7 +1,7 @@
 /** A bundled picture, as the image views take it. */
 declare module '*.png' {
-  import type { ImageSourcePropType } from 'react-native';
+  import type { ImageURISource } from 'react-native';
 
-  const picture: ImageSourcePropType;
+  const picture: ImageURISource | number;
   export default picture;
 }

@@ -1,4 +1,4 @@
-import { object, ValidationError, type Schema } from 'yup';
+import { object, type Schema, type ValidationError } from 'yup';
 import { expect, it } from 'vitest';
 import {
   ruleAcceptConditionsUse,
@@ -61,7 +61,9 @@ it.each<
   ],
   ['phone', rulePhone(true), '06 12 34 56 78', null],
   ['phone', rulePhone(true), '+33 6 12 34 56 78', null],
+  ['phone in a new range', rulePhone(true), '0639980001', null],
   ['phone', rulePhone(true), '0142345678', BAD_PHONE],
+  ['phone', rulePhone(true), '061234567', BAD_PHONE],
   ['phone', rulePhone(true), undefined, 'Numéro de téléphone obligatoire.'],
   ['optional phone', rulePhone(), undefined, null],
   ['card', ruleRequiredCard(), { cvc: true, number: true, expiry: false }, 'Champ obligatoire.'],

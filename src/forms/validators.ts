@@ -66,7 +66,9 @@ export const ruleRegisterConfirmPass = (message?: string) =>
 
 function isMobilePhone(value: unknown): boolean {
   const phone = parsePhoneNumberFromString(String(value), 'FR');
-  return phone?.getType() === 'MOBILE' && phone.isPossible();
+  if (!phone?.isPossible()) return false;
+  // In France every number in 06 and 07 is a mobile one, also in ranges given out after this app was built.
+  return phone.getType() === 'MOBILE' || /^\+33[67]/.test(phone.number);
 }
 
 export const rulePhone = (isRequired = false) =>

@@ -18,8 +18,10 @@ export interface FailureCounters {
 const ALL_WELL: FailureCounters = { internal: -1, external: -1, search: -1 };
 
 const isReached = (address: string, options?: RequestInit): Promise<boolean> =>
-  withDeadline(TIME_OUT, undefined, (signal) =>
-    fetch(address, { cache: 'no-store', signal, ...options }),
+  withDeadline(
+    undefined,
+    (signal) => fetch(address, { cache: 'no-store', signal, ...options }),
+    TIME_OUT,
   ).then(
     // A browser hides the status of sites that are not ours; that it came is enough.
     ({ ok, type }) => ok || type === 'opaque',

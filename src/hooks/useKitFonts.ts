@@ -1,17 +1,20 @@
-import { Poppins_400Regular } from '@expo-google-fonts/poppins/400Regular';
-import { Poppins_400Regular_Italic } from '@expo-google-fonts/poppins/400Regular_Italic';
-import { Poppins_500Medium } from '@expo-google-fonts/poppins/500Medium';
-import { Poppins_600SemiBold } from '@expo-google-fonts/poppins/600SemiBold';
-import { Poppins_700Bold } from '@expo-google-fonts/poppins/700Bold';
 import { useFonts } from 'expo-font';
+import bold from '@/assets/fonts/Poppins-Bold.ttf';
+import italic from '@/assets/fonts/Poppins-Italic.ttf';
+import medium from '@/assets/fonts/Poppins-Medium.ttf';
+import regular from '@/assets/fonts/Poppins-Regular.ttf';
+import semiBold from '@/assets/fonts/Poppins-SemiBold.ttf';
 
-/** The names are those that the theme's styles ask for. Titles are set in Poppins too: no other title face is ours to ship. */
+/**
+ * The names are those that the theme's styles ask for. Titles are set in Poppins too: no other title face is ours to ship.
+ * The app waits for these files before it draws, so they hold no Devanagari letters, five sixths of the whole face.
+ */
 const kitFonts = {
-  'Poppins-Regular': Poppins_400Regular,
-  'Poppins-Italic': Poppins_400Regular_Italic,
-  'Poppins-Medium': Poppins_500Medium,
-  'Poppins-Bold': Poppins_700Bold,
-  'CenturyGothic-Bold': Poppins_600SemiBold,
+  'Poppins-Regular': regular,
+  'Poppins-Italic': italic,
+  'Poppins-Medium': medium,
+  'Poppins-Bold': bold,
+  'CenturyGothic-Bold': semiBold,
 };
 
 /** True once the app can be drawn: with its fonts, or without them should their files fail to load. */

@@ -320,10 +320,10 @@ export class Appointments extends modelOf<AppointmentFields>() {
     const steps = [
       () => appointmentGetOne(this.appointmentId ?? this.id),
       ({ appointments: { item } }: AnyRecord) => {
-        setTimeout(() => onDone?.(item), 200);
         const paymentInformation = { ...item.paymentInformation, payStatus: TO_CAPTURE };
         return appointmentUpdateOne({ ...item.json(), paymentInformation });
       },
+      ({ appointments: { item } }: AnyRecord) => void setTimeout(() => onDone?.(item), 200),
     ];
     ReduxStore.current?.dispatch(serialActions.serial(steps));
   }

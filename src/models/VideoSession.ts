@@ -76,6 +76,18 @@ const randomUuid = (): string =>
     return (place === 'y' ? (digit & 3) | 8 : digit).toString(16);
   });
 
+/**
+ * The store builds a new session for each answer, and the practitioner's phone saves a name of its own in the record:
+ * the name that this phone's call got first stays.
+ */
+const callUuids = new Map<string | undefined, string>();
+
+function callUuidOf({ id, callKitUUID }: Partial<VideoSessionFields>): string {
+  const uuid = callUuids.get(id) ?? callKitUUID ?? randomUuid();
+  if (id) callUuids.set(id, uuid);
+  return uuid;
+}
+
 const dispatch = (action: AnyAction) => ReduxStore.current?.dispatch(action);
 
 /** One version of a teleconsultation's record: the store builds the next one from each answer. */
@@ -84,7 +96,7 @@ export class VideoSession extends modelOf<VideoSessionFields>() {
     super(record);
     this.patient = new Patient(this.patient);
     if (this.documents?.length) this.documents = this.documents.map((document) => new Document(document));
-    this.callKitUUID ??= randomUuid();
+    this.callKitUUID = callUuidOf(this);
   }
 
   // What the record says

@@ -33,9 +33,12 @@ it('keeps the card of an appointment that is read again without it', () => {
   expect(appointment?.cardHcd.getName()).toBe('Centre');
 });
 
-it('reports a record that is none and shows no list that lacks it', () => {
+it.each([
+  ['a record that is none', [{ id: 'a' }, { id: 'b', documents: 7 }]],
+  ['an answer that is no list', { length: 2 } as never],
+])('reports %s and then shows no list', (_, items) => {
   const report = vi.spyOn(crashReporter, 'reportError').mockImplementation(() => {});
-  const state = slices.appointments(undefined, listAnswer([{ id: 'a' }, { id: 'b', documents: 7 }]));
+  const state = slices.appointments(undefined, listAnswer(items));
   expect(state.items).toEqual([]);
   expect(state.total).toBe(2);
   expect(report).toHaveBeenCalledOnce();

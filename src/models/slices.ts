@@ -24,13 +24,21 @@ function tryTo<Result>(build: () => Result, otherwise: Result): Result {
   }
 }
 
-/** The slice with its records as models. What is a model already stays the same, so that its row is not drawn again. */
+type Complete = (record: AnyRecord) => AnyRecord;
+
+/**
+ * The slice with its records as models, each completed first when that is asked for.
+ * What is a model already stays the same, so that its row is not drawn again.
+ */
 export function reducerDataToObject<Key extends ModelKey>(
   key: Key,
   state: CrudSliceState,
+  complete: Complete = (record) => record,
 ): CrudSliceState<ModelOf<Key>> {
-  const toModel = (record: AnyRecord | null) =>
-    record instanceof modelClasses[key] ? (record as ModelOf<Key>) : coreJsonToModel(key, record);
+  const toModel = (record: AnyRecord | null) => {
+    if (record instanceof modelClasses[key]) return record as ModelOf<Key>;
+    return coreJsonToModel(key, record && complete(record));
+  };
   return {
     ...state,
     item: tryTo(() => toModel(state.item), null),
@@ -39,19 +47,18 @@ export function reducerDataToObject<Key extends ModelKey>(
 }
 
 /** A live message has the appointment read without its card, which the list still shows. */
-function keepCards(state: CrudSliceState, previous: CrudSliceState): CrudSliceState {
-  const known = [previous.item, ...previous.items];
-  const keepCard = (record: AnyRecord): AnyRecord => {
-    if (!record?.id || record.cardHcd) return record;
+function cardKeeper({ item, items }: CrudSliceState): Complete {
+  const known = [item, ...items];
+  return (record) => {
+    if (!record.id || record.cardHcd) return record;
     const cardHcd = known.find((appointment) => appointment?.id === record.id)?.cardHcd;
     return cardHcd ? { ...record, cardHcd } : record;
   };
-  return { ...state, item: state.item && keepCard(state.item), items: state.items.map(keepCard) };
 }
 
 export function extendReducer(key: ModelKey): Record<string, PostHandler> {
   const rebuild: PostHandler = (state, _action, previous) =>
-    reducerDataToObject(key, key === 'appointments' ? keepCards(state, previous) : state);
+    reducerDataToObject(key, state, key === 'appointments' ? cardKeeper(previous) : undefined);
   return Object.fromEntries(rebuildingTypes.map((type) => [type, rebuild]));
 }
 

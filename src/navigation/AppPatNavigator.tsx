@@ -3,7 +3,7 @@ import { accountRootRoutes } from '@/features/account/accountRoutes';
 import { GalleryScreen } from '@/features/gallery/GalleryScreen';
 import { ManualAddressForm } from '@/forms/screens/ManualAddressForm';
 import { SearchList } from '@/forms/screens/SearchList';
-import { MODAL_ADDRESS_MANUAL_FORM, MODAL_SEARCH_LIST } from './routes';
+import { GALLERY, MODAL_ADDRESS_MANUAL_FORM, MODAL_SEARCH_LIST } from './routes';
 import { createStack, header, type RouteRow } from './stacks';
 import { TabNavigator } from './TabNavigator';
 
@@ -16,7 +16,9 @@ const routes: RouteRow[] = [
 ];
 
 /** The kit's gallery is a tool of ours, not a screen of the app. */
-const developerRoutes: RouteRow[] = [{ name: 'gallery', component: GalleryScreen, options: header.plain('Galerie') }];
+const developerRoutes: RouteRow[] = [
+  { name: GALLERY, component: GalleryScreen, options: header.plain('Galerie') },
+];
 
 /** They rise like modal screens, yet stay in the app's own window: dialogs and sheets lie above them. */
 export const AppPatNavigator = createStack([...routes, ...(getEnv('IS_DEV') ? developerRoutes : [])], {

@@ -1,5 +1,6 @@
+import { getEnv } from '@/config/getEnv';
 import { navigation } from './navigation';
-import { CONGRATS_CHANGED_EMAIL } from './routes';
+import { CONGRATS_CHANGED_EMAIL, GALLERY } from './routes';
 
 type Parameters = Record<string, string>;
 
@@ -7,6 +8,7 @@ type Parameters = Record<string, string>;
 const linkingPat: Record<string, (parameters: Parameters) => void> = {
   'change-email-confirmation': ({ validation, userId }) =>
     navigation.navigate(CONGRATS_CHANGED_EMAIL, { validation, userId }),
+  ...(getEnv('IS_DEV') && { gallery: () => navigation.navigate(GALLERY) }),
 };
 
 /** Opens the screen that an address names; any other address is left alone. */

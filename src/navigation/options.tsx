@@ -1,5 +1,5 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { StyleSheet, type ColorValue, type StyleProp, type ViewStyle } from 'react-native';
+import { Platform, StyleSheet, type ColorValue, type StyleProp, type ViewStyle } from 'react-native';
 import { Icon, type IconProps } from '@/components/atoms/Icon';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { colors } from '@/theme/colors';
@@ -52,6 +52,19 @@ const styles = StyleSheet.create({
   close: { minWidth: TOUCH_TARGET, minHeight: TOUCH_TARGET, alignItems: 'center', justifyContent: 'center' },
 });
 
+/** Phones draw and name the arrow themselves; a browser's stand-in for it would be named in English. */
+const BrowserBack = ({ canGoBack, tintColor }: { canGoBack?: boolean; tintColor?: ColorValue }) =>
+  canGoBack ? (
+    <TouchableOpacity
+      accessibilityRole="link"
+      accessibilityLabel="Retour"
+      style={styles.close}
+      onPress={() => navigation.pop()}
+    >
+      <Icon name="arrow-back" color={tintColor} size={24} />
+    </TouchableOpacity>
+  ) : null;
+
 const modalOptions: Options = {
   headerShown: true,
   headerTintColor: colors.textOverPrimary,
@@ -67,6 +80,7 @@ export const navigationConfig = {
     contentStyle: { backgroundColor: colors.background },
     headerShown: true,
     headerBackButtonDisplayMode: 'minimal',
+    headerLeft: Platform.OS === 'web' ? BrowserBack : undefined,
     headerTintColor: colors.textOverPrimary,
     headerTitleStyle: { fontFamily: fonts.title },
     headerTitleAlign: 'center',

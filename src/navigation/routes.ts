@@ -105,6 +105,8 @@ export const PATIENT_DESCRIPTION_MODAL = 'patient_description_modal';
 export const PATIENT_CREATE = 'patient_create';
 export const PATIENT_CREATE_MODAL = 'patient_create_modal';
 export const PATIENT_MEDICAL_TEAMS = 'Patient_Medical_Teams';
+/** Developer builds only. */
+export const GALLERY = 'gallery';
 
 /** A screen inside another navigator: its parent's route, a point, its own name (see `navigation.navigate`). */
 export const GO_TO_DOCUMENTS_CARROUSEL_VIEWER = 'Modals.documents_carrousel_viewer';

@@ -1,4 +1,7 @@
-import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
 import { LinearGradient } from 'expo-linear-gradient';
 import React, { type ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
@@ -16,12 +19,7 @@ export interface RouteRow {
   options?: ScreenOptions | ((params: RouteParams) => ScreenOptions);
 }
 
-const HeaderGradient = () => (
-  <LinearGradient
-    {...colors.gradientHeader}
-    style={StyleSheet.absoluteFill}
-  />
-);
+const HeaderGradient = () => <LinearGradient {...colors.gradientHeader} style={StyleSheet.absoluteFill} />;
 
 /** The kinds of header that the route tables choose from. */
 export const header = {

@@ -42,7 +42,8 @@ export function cachePathOf(address?: string, type?: string): { uniqueId: string
   return { uniqueId, file: `${DIRECTORY}/${uniqueId}.${extension}` };
 }
 
-const isOwnAddress = (address: string): boolean =>
+/** Whether an address is the platform's: the login's headers go nowhere else. */
+export const isOwnAddress = (address: string): boolean =>
   [getEnv('URL'), getEnv('URL_NODE')].some((base) => base && address.startsWith(`${base}/`));
 
 /** Some of the server's files lack the padding that the cipher insists on: one more block gives it its own. */
@@ -63,13 +64,17 @@ async function decryptFile(encrypted: Bytes, { aesKey, iv }: FileKey): Promise<B
 /** False when the server asks for another login; any other bad answer is an error. */
 async function download({ address, path, headers, fileKey }: FileRequest): Promise<boolean> {
   const ownSession = session;
-  const { status, bytes } = await withDeadline(TIME_OUT, undefined, async (signal) => {
-    const response = await fetch(address, { headers: isOwnAddress(address) ? headers : {}, signal });
-    return {
-      status: response.status,
-      bytes: response.ok ? new Uint8Array(await response.arrayBuffer()) : undefined,
-    };
-  });
+  const { status, bytes } = await withDeadline(
+    undefined,
+    async (signal) => {
+      const response = await fetch(address, { headers: isOwnAddress(address) ? headers : {}, signal });
+      return {
+        status: response.status,
+        bytes: response.ok ? new Uint8Array(await response.arrayBuffer()) : undefined,
+      };
+    },
+    TIME_OUT,
+  );
   if (status === 401) return false;
   if (!bytes) throw new Error(`The file's server answered ${status}`);
 

@@ -1,8 +1,10 @@
-import { Alert } from 'react-native';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { systemAlert } from '@/platform/alert';
 import { crashReporter } from '@/platform/crashReporter';
 import { updates } from '@/platform/updates';
 import { configureMonitoring, errorsHandleCrash, getDeviceInfoTracingHeaders } from './monitoring';
+
+vi.mock('@/platform/alert', () => ({ systemAlert: vi.fn() }));
 
 beforeEach(() => void vi.restoreAllMocks());
 
@@ -19,7 +21,6 @@ it('names nobody in crash reports once the account is gone', () => {
 
 it('reports a fatal script error and restarts only when the user has read of it', () => {
   const report = vi.spyOn(crashReporter, 'report');
-  const alert = vi.spyOn(Alert, 'alert');
   const restart = vi.spyOn(updates, 'restart').mockReturnValue(undefined);
   let handle: (thrown: unknown, isFatal: boolean) => void = () => {};
   vi.spyOn(crashReporter, 'onScriptError').mockImplementation((handler) => {
@@ -38,6 +39,6 @@ it('reports a fatal script error and restarts only when the user has read of it'
   ]);
 
   expect(restart).not.toHaveBeenCalled();
-  alert.mock.calls[0]?.[2]?.[0]?.onPress?.();
+  vi.mocked(systemAlert).mock.calls[0]?.[3]();
   expect(restart).toHaveBeenCalledOnce();
 });

@@ -1,6 +1,6 @@
-import { Alert } from 'react-native';
 import { appManifest } from '@/config/appManifest';
 import { getEnv } from '@/config/getEnv';
+import { systemAlert } from '@/platform/alert';
 import { crashReporter } from '@/platform/crashReporter';
 import { deviceInformation } from '@/platform/device';
 import { updates } from '@/platform/updates';
@@ -44,9 +44,7 @@ const describe = (thrown: unknown): string =>
 function handleScriptError(thrown: unknown, isFatal: boolean): void {
   if (!isFatal) return;
   crashReporter.report(describe(thrown), { crash: true });
-  Alert.alert(t('unknownError'), t('unexcepted_crash'), [
-    { text: t('ok'), onPress: () => updates.restart() },
-  ]);
+  systemAlert(t('unknownError'), t('unexcepted_crash'), t('ok'), () => updates.restart());
 }
 
 let isNativeCrashReported = false;

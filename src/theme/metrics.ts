@@ -7,6 +7,9 @@ export const { width: screenWidth, height: screenHeight } = Dimensions.get('wind
 export const normalize = (size: number): number =>
   size + PixelRatio.get() - (Platform.OS === 'android' ? 1 : 0);
 
+/** For the smallest texts: a low density adds so little to their size that they could not be read. */
+export const normalizeText = (size: number): number => Math.max(normalize(size), 11);
+
 export const widthPixel = normalize;
 export const heightPixel = normalize;
 export const fontPixel = normalize;

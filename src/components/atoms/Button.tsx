@@ -131,7 +131,7 @@ export class Button extends Component<ButtonProps, ButtonState> {
     if (!icon) return null;
     const { color } = this.state.label;
     return typeof icon === 'string' ? (
-      <Icon name={icon} type={iconType} size={22} color={color} />
+      <Icon name={icon} type={iconType} size={22} color={color} style={styles.icon} />
     ) : (
       <Text>{icon}</Text>
     );
@@ -173,6 +173,8 @@ export class Button extends Component<ButtonProps, ButtonState> {
 const styles = StyleSheet.create({
   target: { minHeight: TOUCH_TARGET, justifyContent: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  // The glyph must not make a button higher than its neighbours.
+  icon: { paddingVertical: 0 },
   label: { flexShrink: 1 },
   spinner: { marginLeft: 8 },
 });

@@ -1,4 +1,5 @@
 import { Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { fonts } from '@/theme/fonts';
 import { Icon, type IconType } from './Icon';
 
 export interface FancyTextViewProps {
@@ -20,7 +21,7 @@ export function FancyTextView({ text, icon, iconType, cardStyle, textStyle, icon
       ]}
     >
       <Icon name={icon} type={iconType} size={16} style={iconStyle} />
-      <Text style={textStyle}>{text}</Text>
+      <Text style={[{ fontFamily: fonts.regular }, textStyle]}>{text}</Text>
     </View>
   );
 }

@@ -1,13 +1,4 @@
-import AntDesign from '@expo/vector-icons/AntDesign';
-import Entypo from '@expo/vector-icons/Entypo';
-import FontAwesome from '@expo/vector-icons/FontAwesome';
-import FontAwesome5 from '@expo/vector-icons/FontAwesome5';
-import Fontisto from '@expo/vector-icons/Fontisto';
-import Ionicons from '@expo/vector-icons/Ionicons';
-import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
-import MaterialIcons from '@expo/vector-icons/MaterialIcons';
-import SimpleLineIcons from '@expo/vector-icons/SimpleLineIcons';
-import type { ComponentType, ReactNode } from 'react';
+import { Suspense, type ComponentType, type ReactNode } from 'react';
 import {
   StyleSheet,
   View,
@@ -17,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { TOUCH_TARGET } from '@/theme/metrics';
+import { iconFonts } from './iconFonts';
 import { iconLabel } from './iconLabels';
 import { TouchableOpacity } from './TouchableOpacity';
 
@@ -26,28 +18,9 @@ interface GlyphProps {
   style?: StyleProp<TextStyle>;
 }
 
-const iconFonts = {
-  Ionicons,
-  FontAwesome5,
-  FontAwesome,
-  MaterialCommunityIcons,
-  MaterialIcons,
-  AntDesign,
-  Fontisto,
-  Entypo,
-  SimpleLineIcons,
-} as unknown as Record<string, ComponentType<GlyphProps> | undefined>;
+const glyphs = iconFonts as unknown as Record<string, ComponentType<GlyphProps> | undefined>;
 
-export type IconType =
-  | 'Ionicons'
-  | 'FontAwesome5'
-  | 'FontAwesome'
-  | 'MaterialCommunityIcons'
-  | 'MaterialIcons'
-  | 'AntDesign'
-  | 'Fontisto'
-  | 'Entypo'
-  | 'SimpleLineIcons';
+export type IconType = keyof typeof iconFonts;
 
 export interface IconProps {
   /** The glyph's name in the chosen font. */
@@ -78,7 +51,7 @@ export function Icon({
   accessibilityLabel,
   children,
 }: IconProps) {
-  const Glyph = iconFonts[type];
+  const Glyph = glyphs[type];
   const glyphStyle = StyleSheet.flatten([{ color, padding: PADDING }, style]);
   const glyphSize = glyphStyle.fontSize ?? size;
 
@@ -86,7 +59,9 @@ export function Icon({
     <View style={style as StyleProp<ViewStyle>} testID={onPress ? undefined : testID}>
       {Glyph && name ? (
         <View aria-hidden>
-          <Glyph name={name} size={glyphSize} style={glyphStyle} />
+          <Suspense>
+            <Glyph name={name} size={glyphSize} style={glyphStyle} />
+          </Suspense>
         </View>
       ) : null}
       {children}

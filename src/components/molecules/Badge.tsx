@@ -1,5 +1,14 @@
-import { useEffect, useRef } from 'react';
-import { Platform, StyleSheet, Text, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { useEffect, useState } from 'react';
+import {
+  Platform,
+  StyleSheet,
+  Text,
+  View,
+  type StyleProp,
+  type TextStyle,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
 import Animated from 'react-native-reanimated';
 import { ProgressRing, type ProgressRingProps } from '@/components/atoms/ProgressRing';
 import { useBounce } from '@/hooks/useBounce';
@@ -26,6 +35,16 @@ export interface BadgeProps {
 const DEFAULT_SIZE = 30;
 const namedColors: Record<string, string | undefined> = { green: colors.green, dark: colors.black };
 
+/** Draws the eye a moment after it came. */
+function BouncingView({ style, children }: ViewProps) {
+  const bounce = useBounce();
+  useEffect(() => {
+    const timer = setTimeout(bounce.play, 350);
+    return () => clearTimeout(timer);
+  }, [bounce.play]);
+  return <Animated.View style={[style, bounce.style]}>{children}</Animated.View>;
+}
+
 export function Badge({
   value,
   size,
@@ -37,30 +56,27 @@ export function Badge({
   style,
   styleText,
 }: BadgeProps) {
-  const bounce = useBounce();
-  const wasVisible = useRef(visible);
-  useEffect(() => {
-    const hasAppeared = wasVisible.current !== visible && visible === true;
-    wasVisible.current = visible;
-    if (!hasAppeared) return;
-    const timer = setTimeout(bounce.play, 350);
-    return () => clearTimeout(timer);
-  }, [visible, bounce.play]);
-
+  const [known, setKnown] = useState({ visible, appearances: 0 });
+  if (known.visible !== visible) {
+    setKnown({ visible, appearances: known.appearances + (visible ? 1 : 0) });
+  }
   if (visible === false) return null;
+
+  // Long lists are full of badges, and an animated view costs far more than a plain one.
+  const Disc = known.appearances > 0 ? BouncingView : View;
   return (
-    <Animated.View
+    <Disc
+      key={known.appearances}
       style={[
         styles.disc,
         style,
         size ? { width: size, height: size, borderRadius: size / 2 } : null,
         color ? { backgroundColor: namedColors[color] ?? color } : null,
-        bounce.style,
       ]}
     >
       {animate ? <ProgressRing size={size ?? DEFAULT_SIZE} thickness={2} {...animatedOptions} /> : null}
       <Text style={[styles.text, bold && { fontFamily: fonts.bold }, styleText]}>{value}</Text>
-    </Animated.View>
+    </Disc>
   );
 }
 

@@ -4,6 +4,7 @@ import Animated from 'react-native-reanimated';
 import { Spinner } from '@/components/atoms/Spinner';
 import { ViewCenter } from '@/components/atoms/ViewCenter';
 import { useCipherDecryptFile, type ImageSource } from '@/hooks/useCipherDecryptFile';
+import { isOwnAddress } from '@/services/fileCache';
 import { colors } from '@/theme/colors';
 
 export interface ImageWithCacheAndProgressiveProps extends Omit<
@@ -16,6 +17,10 @@ export interface ImageWithCacheAndProgressiveProps extends Omit<
   /** The extension of the local copy. */
   type?: string;
 }
+
+/** For the view that loads the address itself, as no copy could be had. */
+const withoutForeignLogin = (source?: ImageSource): ImageSource | undefined =>
+  typeof source === 'object' && !isOwnAddress(source.uri ?? '') ? { ...source, headers: undefined } : source;
 
 /** A picture from its local copy, under a spinner until that is there. */
 export function ImageWithCacheAndProgressive({
@@ -37,7 +42,7 @@ export function ImageWithCacheAndProgressive({
       ) : null}
       <Animated.Image
         {...rest}
-        source={failed ? given : source}
+        source={failed ? withoutForeignLogin(given) : source}
         style={[style, isLoading && styles.hidden]}
       />
     </View>

@@ -74,7 +74,13 @@ export function RowIcon({
         </Typography>
         {children}
       </View>
-      {disable ? <ActivityIndicator color={colors.grey} accessibilityLabel="Chargement en cours" /> : null}
+      {disable ? (
+        <ActivityIndicator
+          color={colors.grey}
+          accessibilityLabel="Chargement en cours"
+          style={styles.spinner}
+        />
+      ) : null}
       {iconRight && !fullDisable ? (
         <View style={styles.end}>
           {rightLabel ? <Typography color={iconRightColor}>{rightLabel}</Typography> : null}
@@ -111,6 +117,7 @@ const styles = StyleSheet.create({
   },
   start: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
   label: { marginLeft: 15, flexShrink: 1 },
+  spinner: { marginLeft: 8 },
   end: { flexDirection: 'row', alignItems: 'center' },
   arrow: { marginLeft: 8 },
 });

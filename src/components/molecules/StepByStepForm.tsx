@@ -38,6 +38,6 @@ export function StepByStepForm({ steps }: { steps: FormStep[] }) {
 
 const styles = StyleSheet.create({
   list: { width: '100%' },
-  step: { width: '100%', paddingVertical: 10, marginVertical: 10 },
+  step: { width: '100%', gap: 10, paddingVertical: 10, marginVertical: 10 },
   title: { fontFamily: fonts.semiBold, fontSize: 16, color: colors.txtBlack },
 });

@@ -1,10 +1,11 @@
 import { useCallback, useEffect, useState } from 'react';
-import { BackHandler, RefreshControl, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { RefreshControl, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { ScrollView } from '@/components/atoms/ScrollView';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useBackKey } from '@/hooks/useBackKey';
 import { TOP_MARGIN, useBottomSheetAnimation } from '@/hooks/useBottomSheetAnimation';
 import { useFocusTrap } from '@/hooks/useFocusTrap';
 import { hideOverlay } from '@/store/slices/overlay';
@@ -33,13 +34,10 @@ export function BottomSheet() {
     }, BottomSheetConstants.timeoutClose);
   }, [dispatch, entry]);
 
-  useEffect(() => {
-    const listener = BackHandler.addEventListener('hardwareBackPress', () => {
-      if (isOpen) close();
-      return isOpen;
-    });
-    return () => listener.remove();
-  }, [isOpen, close]);
+  useBackKey(() => {
+    if (isOpen) close();
+    return isOpen;
+  }, isOpen);
 
   useEffect(() => {
     // A sheet that follows at once is taken away: whoever opens it waits for the last one to settle.

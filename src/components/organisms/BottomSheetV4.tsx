@@ -1,8 +1,9 @@
 import Sheet, { BottomSheetBackdrop, type BottomSheetBackdropProps } from '@gorhom/bottom-sheet';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { BackHandler, Platform, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/atoms/Icon';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useBackKey } from '@/hooks/useBackKey';
 import { useFocusTrap } from '@/hooks/useFocusTrap';
 import { hideOverlay, killBottomSheet, type RootSheetEntry } from '@/store/slices/overlay';
 import { colors } from '@/theme/colors';
@@ -75,14 +76,11 @@ export function BottomSheetV4() {
     if (indexToSnap >= 0) methods.current?.snapToIndex(Math.min(indexToSnap, highestIndex));
   }, [indexToSnap, highestIndex]);
 
-  useEffect(() => {
-    const listener = BackHandler.addEventListener('hardwareBackPress', () => {
-      hide();
-      // The screen below goes back too.
-      return false;
-    });
-    return () => listener.remove();
-  }, [hide]);
+  useBackKey(() => {
+    hide();
+    // The screen below goes back too.
+    return false;
+  }, sheet);
 
   const view = useFocusTrap(!!content, hide);
   const renderHandle = useCallback(() => <Handle sheet={sheet} onClose={close} />, [sheet, close]);
@@ -163,7 +161,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   closeIcon: { padding: 0 },
-  content: { flex: 1 },
+  // A browser scrolls whatever clips an element that gets the focus: this, and not the sheet itself.
+  content: { flex: 1, ...Platform.select({ web: { overflow: 'hidden' } }) },
   rounded: { borderTopLeftRadius: 20, borderTopRightRadius: 20, overflow: 'hidden' },
   bottom: { height: 20 },
 });

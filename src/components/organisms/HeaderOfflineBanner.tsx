@@ -8,7 +8,7 @@ import { FEATURES, logFirebaseEvent } from '@/services/analytics';
 import { t } from '@/services/translation';
 import { connectionStatusAction } from '@/store/slices/globalActions';
 import { colors } from '@/theme/colors';
-import { getStatusBarHeight, normalize, sizes, TOUCH_TARGET } from '@/theme/metrics';
+import { getStatusBarHeight, normalizeText, sizes, TOUCH_TARGET } from '@/theme/metrics';
 
 /** From the fourth failure in a row on: shorter breaks are not worth a patient's worry. */
 const SHOWN_FROM = 3;
@@ -85,6 +85,5 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: sizes.borderRadius,
     backgroundColor: colors.red,
   },
-  // The density that normally adds to the size is low in a browser.
-  text: { fontSize: Math.max(normalize(7), 11), color: colors.trueWhite },
+  text: { fontSize: normalizeText(7), color: colors.trueWhite },
 });

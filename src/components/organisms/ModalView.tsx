@@ -107,7 +107,7 @@ export function ModalView(props: ModalViewProps) {
               <Button
                 testID="ModalView/KO"
                 text={props.closeTxt || t('close')}
-                numberOfLines={2}
+                numberOfLines={3}
                 onPress={onClose}
                 style={[styles.button, styles.half]}
                 styleText={{ color: colors.primary }}
@@ -116,7 +116,7 @@ export function ModalView(props: ModalViewProps) {
             <Button
               testID="ModalView/OK"
               text={props.validateTxt || t('validate')}
-              numberOfLines={2}
+              numberOfLines={3}
               onPress={onPress}
               style={[
                 styles.button,

@@ -111,7 +111,8 @@ export function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
             testID={`TabBar/${route.name}`}
             accessibilityRole="button"
             accessibilityState={{ selected: isCurrent }}
-            aria-selected={isCurrent}
+            // A browser's screen reader tells only this of a button.
+            aria-current={isCurrent ? 'page' : undefined}
             accessibilityLabel={descriptors[route.key]?.options.tabBarAccessibilityLabel ?? text}
             style={styles.button}
             onPress={() => open(route, isCurrent)}

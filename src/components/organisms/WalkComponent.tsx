@@ -11,7 +11,7 @@ import { Text } from '@/components/atoms/Text';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { isSmallScreen, normalize } from '@/theme/metrics';
+import { isSmallScreen, normalize, normalizeText } from '@/theme/metrics';
 
 const illustrations: Record<string, ComponentType<SvgProps> | undefined> = {
   walk1: WalkAppointment,
@@ -90,15 +90,16 @@ const styles = StyleSheet.create({
     fontSize: normalize(small ? 11 : 13),
     color: colors.trueWhite,
   },
-  subtitle: { padding: 20, fontSize: normalize(small ? 8 : 10), color: 'rgba(250, 250, 250, 0.7)' },
+  subtitle: { padding: 20, fontSize: normalizeText(small ? 8 : 10), color: 'rgba(250, 250, 250, 0.7)' },
   button: { marginTop: 10, borderRadius: 10 },
-  buttonLabel: { paddingHorizontal: 20, fontSize: normalize(small ? 7 : 10), color: colors.trueWhite },
+  buttonLabel: { paddingHorizontal: 20, fontSize: normalizeText(small ? 7 : 10), color: colors.trueWhite },
   footnote: {
     position: 'absolute',
-    bottom: small ? 20 : 45,
+    // Two lines fit under the dots that mark the page on a small screen, and above them on the others.
+    bottom: small ? 10 : 70,
     width: '100%',
     paddingHorizontal: 20,
-    fontSize: normalize(small ? 6 : 10),
+    fontSize: normalizeText(small ? 6 : 10),
     color: colors.trueWhite,
   },
 });

@@ -5,11 +5,35 @@ import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { Typography } from '@/components/atoms/Typography';
 import { colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/metrics';
-import { Components } from './Components';
+import { ButtonsSection } from './ButtonsSection';
+import { FormsSection } from './FormsSection';
+import { IndicatorsSection } from './IndicatorsSection';
+import { LayoutSection } from './LayoutSection';
 import { ManyRows } from './ManyRows';
+import { OverlaysSection } from './OverlaysSection';
+import { PicturesSection } from './PicturesSection';
+import { RowsSection } from './RowsSection';
+import { TextsSection } from './TextsSection';
 
-const tabs = { components: 'Composants', kitList: '1 000 lignes', bareList: 'Liste nue' } as const;
+const tabs = {
+  components: 'Composants',
+  forms: 'Formulaires',
+  kitList: '1 000 lignes',
+  bareList: 'Liste nue',
+} as const;
 type Tab = keyof typeof tabs;
+
+const Components = () => (
+  <>
+    <OverlaysSection />
+    <TextsSection />
+    <ButtonsSection />
+    <IndicatorsSection />
+    <RowsSection />
+    <LayoutSection />
+    <PicturesSection />
+  </>
+);
 
 /** The kit on one page, for those who build the app. */
 export function GalleryScreen() {
@@ -30,9 +54,9 @@ export function GalleryScreen() {
           </TouchableOpacity>
         ))}
       </View>
-      {tab === 'components' ? (
-        <ScrollView contentContainerStyle={styles.content}>
-          <Components />
+      {tab === 'components' || tab === 'forms' ? (
+        <ScrollView key={tab} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          {tab === 'forms' ? <FormsSection /> : <Components />}
         </ScrollView>
       ) : (
         <ManyRows key={tab} isBare={tab === 'bareList'} />

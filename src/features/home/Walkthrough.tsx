@@ -52,7 +52,7 @@ export function Walkthrough({ onEnd }: { onEnd?: () => void }) {
         onScroll={({ nativeEvent }) => setCurrent(Math.round(nativeEvent.contentOffset.x / width))}
       >
         {pages.map((page, index) => (
-          <View key={page.img} style={{ width }}>
+          <View key={page.img} style={{ width, height: '100%' }}>
             <WalkComponent
               {...page}
               isEnd={index === pages.length - 1 && isLast}
@@ -72,7 +72,14 @@ export function Walkthrough({ onEnd }: { onEnd?: () => void }) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  dots: { position: 'absolute', bottom: 50, width: '100%', flexDirection: 'row', justifyContent: 'center', gap: 8 },
+  dots: {
+    position: 'absolute',
+    bottom: 50,
+    width: '100%',
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: 8,
+  },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: 'rgba(255, 255, 255, 0.35)' },
   currentDot: { backgroundColor: '#FFF' },
 });

@@ -12,7 +12,6 @@ export interface InputCardProps extends InputProps, Pick<CardFieldProps, 'autoFo
 export function InputCard({
   form,
   id,
-  placeholder,
   ErrorComponent,
   testID,
   autoFocus,
@@ -24,7 +23,6 @@ export function InputCard({
         testID={testID}
         autoFocus={autoFocus}
         postalCodeEnabled={postalCodeEnabled}
-        accessibilityLabel={placeholder}
         placeholders={{ number: t('cardNumber'), expiration: t('expiry'), cvc: t('cvc') }}
         style={[styles.card, ErrorComponent ? formsV2.inputError : null]}
         cardStyle={{

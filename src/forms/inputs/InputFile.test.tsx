@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react';
+import { useEffect } from 'react';
 import { Provider } from 'react-redux';
 import { combineReducers, legacy_createStore } from 'redux';
 import { expect, it, vi } from 'vitest';
@@ -16,8 +17,11 @@ const fields = [inputFile, { id: 'profile' }];
 let form: FormObject;
 
 function Form() {
-  form = useForms(fields, { initialValues });
-  return <InputFile id="file" form={form} />;
+  const current = useForms(fields, { initialValues });
+  useEffect(() => {
+    form = current;
+  });
+  return <InputFile id="file" form={current} />;
 }
 
 it('holds one document until it is taken away, and tells the document lists of the chosen profile', () => {

@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react';
+import { useEffect } from 'react';
 import { expect, it, vi } from 'vitest';
 import { FormFieldInput } from '../FormFieldInput';
 import { inputBirthdate } from '../presets';
@@ -11,8 +12,11 @@ const fields = [inputBirthdate];
 let form: FormObject;
 
 function Form() {
-  form = useForms(fields, { initialValues: { birthDate: '1980-05-12' } });
-  return <FormFieldInput {...inputBirthdate} form={form} />;
+  const current = useForms(fields, { initialValues: { birthDate: '1980-05-12' } });
+  useEffect(() => {
+    form = current;
+  });
+  return <FormFieldInput {...inputBirthdate} form={current} />;
 }
 
 it('shows a date in French and takes a past one from the picker', () => {

@@ -107,7 +107,7 @@ export function appointmentsFilter<List extends readonly Appointments[] | null |
   const direction = isPast ? -1 : 1;
   return appointments
     .filter(isShown)
-    .sort((a, b) => direction * (a.startDate.getTime() - b.startDate.getTime()));
+    .toSorted((a, b) => direction * (a.startDate.getTime() - b.startDate.getTime()));
 }
 
 /** Reads one appointment into the slice. `params` are the query; other options lie on the action. */

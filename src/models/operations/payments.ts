@@ -6,11 +6,12 @@ import { getPaymentApiErrorObject } from '@/services/errorCatalog';
 import { ReduxStore } from '@/services/handles';
 import { onError } from '@/services/monitoring';
 import { t } from '@/services/translation';
-import { resourceActions } from '@/store/resourceActions';
+import { patActions } from '@/store/resourceActions';
 import { serialActions } from '@core/serial/serialActions';
 import type { AnyRecord, CrudAction, RequestFailure } from '@core/types';
+import { practitionerActions } from './practitionerSide';
 
-const { paymentsActions, paymentsSetupIntentsActions } = resourceActions.pat;
+const { paymentsSetupIntentsActions } = patActions;
 const { TLC_PAYMENT_STATUS } = AppConstants;
 
 /** Takes the payment of an appointment: a request of the practitioner. */
@@ -19,15 +20,12 @@ export function createPaymentAction(
   _options?: unknown,
   onFailed?: (failure: RequestFailure) => void,
 ): CrudAction {
-  return {
-    ...paymentsActions.create(payload),
-    // The patient's requests of this slice go to the saved cards.
-    chunkUrlResource: 'payments',
+  return practitionerActions.payments.create(payload, {
     onError(failure) {
       onFailed?.(failure);
       onError(failure, getPaymentApiErrorObject(failure, 'CANT_CHARGE'));
     },
-  };
+  });
 }
 
 /**

@@ -16,6 +16,7 @@ export const practitionerActions = {
   deleteAppointments: set('deleteAppointments', 'delete-appointments'),
   updateAppointments: set('updateAppointments', 'update-appointments'),
   agendaSettings: set('agendaSettings'),
+  payments: set('payments'),
   usersPatch: set('usersPatch', 'users'),
   notificationCenters: set('notificationCenter', 'notification-centers'),
 };

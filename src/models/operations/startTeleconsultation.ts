@@ -167,8 +167,6 @@ export async function startTlcAsPatient(
 
   let isReused = false;
   let isFree = false;
-  let stripePaymentIntentId = '';
-  let paymentFailure: AnyRecord | undefined;
 
   const flow = serialActions.serial([
     () => {
@@ -190,24 +188,19 @@ export async function startTlcAsPatient(
         const payment = { stripePaymentIntentId: PI_DEMO, creationDate: new Date().toISOString() };
         return createVideoSession(choices, payment, onFailed);
       }
+      const intent: AnyRecord = state.paymentsIntents.item;
+      let stripePaymentIntentId: string;
       try {
-        stripePaymentIntentId = await confirmPayment(state.paymentsIntents.item, paymentMethodId);
-      } catch (failure) {
-        paymentFailure = failure as AnyRecord;
-        return null;
-      }
-      onProgress?.(50);
-      return null;
-    },
-    (state) => {
-      if (paymentFailure) {
-        showStartFailure(paymentFailure, getStripeApiErrorObject(paymentFailure), onFailed);
+        stripePaymentIntentId = await confirmPayment(intent, paymentMethodId);
+      } catch (error) {
+        const failure = error as AnyRecord;
+        showStartFailure(failure, getStripeApiErrorObject(failure), onFailed);
         return serialActions.break();
       }
-      if (isReused || isFree) return null;
+      onProgress?.(50);
       onProgress?.(60);
-      const { creationDate } = state.paymentsIntents.item;
-      return createVideoSession(choices, { stripePaymentIntentId, creationDate }, onFailed);
+      const payment = { stripePaymentIntentId, creationDate: intent.creationDate };
+      return createVideoSession(choices, payment, onFailed);
     },
     (state) => {
       onProgress?.(70);
@@ -219,7 +212,7 @@ export async function startTlcAsPatient(
     },
     (state) => {
       callKitActions.startCall(state.videoSessions.item);
-      void logFirebaseEvent(FEATURES.PAT.TLC.DO_IMMEDIAT);
+      logFirebaseEvent(FEATURES.PAT.TLC.DO_IMMEDIAT);
       onProgress?.(100);
     },
   ]);

@@ -23,8 +23,7 @@ it('ends the call that it started, though the store has built a new session sinc
   vi.advanceTimersByTime(1000);
   expect(systemCall.markActive).toHaveBeenCalledWith(uuid);
 
-  const rebuilt = new VideoSession({ id: 'one', videoSessionStatus: 'STARTED' });
-  expect(rebuilt.getCallKitUUID()).not.toBe(uuid);
+  const rebuilt = new VideoSession({ id: 'one', callKitUUID: 'of the practitioner’s phone' });
   callKitActions.endCall(rebuilt);
   expect(systemCall.end).toHaveBeenCalledExactlyOnceWith(uuid);
 });

@@ -6,26 +6,17 @@ import { isPlatformAndroid } from '@/services/device';
 const HANDLE = 'Start call';
 const ACTIVE_DELAY = 1000;
 
-/** The store builds a new session for each answer, so the call that runs is known by the session's id. */
-const startedCalls = new Map<unknown, string>();
-
-const callOf = (session: VideoSession): string => startedCalls.get(session.id) ?? session.getCallKitUUID();
-
 /** Shows a teleconsultation among the calls of an iPhone. */
 export const callKitActions = {
   startCall(session: VideoSession): void {
     if (isPlatformAndroid()) return;
-    const uuid = callOf(session);
-    startedCalls.set(session.id, uuid);
+    const uuid = session.getCallKitUUID();
     systemCall.start(uuid, HANDLE);
     // Also runs in the background: the call keeps the app awake.
     setTimeout(() => systemCall.markActive(uuid), ACTIVE_DELAY);
   },
   endCall(session: VideoSession): void {
-    if (isPlatformAndroid()) return;
-    const uuid = callOf(session);
-    startedCalls.delete(session.id);
-    systemCall.end(uuid);
+    if (!isPlatformAndroid()) systemCall.end(session.getCallKitUUID());
   },
 };
 

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
 import { SandboxCaptcha } from './SandboxCaptcha';
 import type { CaptchaProps } from './types';
@@ -27,8 +27,8 @@ const loadService = () =>
     };
     script.src = SCRIPT;
     script.async = true;
-    script.onload = () => (globalThis.hcaptcha ? resolve(globalThis.hcaptcha) : fail());
-    script.onerror = fail;
+    script.addEventListener('load', () => (globalThis.hcaptcha ? resolve(globalThis.hcaptcha) : fail()));
+    script.addEventListener('error', fail);
     document.head.append(script);
   }));
 
@@ -41,10 +41,7 @@ export function Captcha({ siteKey, isOpen, onMessage }: CaptchaProps) {
 function ServiceCaptcha({ siteKey, isOpen, onMessage }: CaptchaProps) {
   const container = useRef<View>(null);
   const removeWidget = useRef<() => void>(undefined);
-  const report = useRef(onMessage);
-  useEffect(() => {
-    report.current = onMessage;
-  });
+  const report = useEffectEvent(onMessage);
 
   useEffect(() => {
     if (!isOpen) return undefined;
@@ -55,11 +52,11 @@ function ServiceCaptcha({ siteKey, isOpen, onMessage }: CaptchaProps) {
       try {
         const service = await loadService();
         if (isGivenUp) return;
-        const say = (message: string) => () => report.current(message);
+        const say = (message: string) => () => report(message);
         const widget = service.render(container.current, {
           sitekey: siteKey,
           size: 'invisible',
-          callback: (token: string) => report.current(token),
+          callback: (token: string) => report(token),
           'close-callback': say('cancel'),
           'chalexpired-callback': say('cancel'),
           'expired-callback': say('expired'),
@@ -71,7 +68,7 @@ function ServiceCaptcha({ siteKey, isOpen, onMessage }: CaptchaProps) {
         };
         service.execute(widget);
       } catch {
-        if (!isGivenUp) report.current('error');
+        if (!isGivenUp) report('error');
       }
     };
     void start();

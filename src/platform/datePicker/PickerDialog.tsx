@@ -34,14 +34,10 @@ export function PickerDialog({
           {title ? <Text pageSubTitle>{title}</Text> : null}
           <View style={styles.picker}>{children}</View>
           <View style={styles.buttons}>
-            <TouchableOpacity testID={`${testID}/Cancel`} style={styles.button} onPress={onCancel}>
+            <TouchableOpacity style={styles.button} onPress={onCancel}>
               <Text style={styles.cancel}>{cancelText}</Text>
             </TouchableOpacity>
-            <TouchableOpacity
-              testID={`${testID}/Confirm`}
-              style={[styles.button, styles.confirm]}
-              onPress={onConfirm}
-            >
+            <TouchableOpacity style={[styles.button, styles.confirm]} onPress={onConfirm}>
               <Text white style={styles.confirmText}>
                 {confirmText}
               </Text>

@@ -24,7 +24,15 @@ function read(text: string, mode: DatePickerProps['mode'], from: Date): Date {
 }
 
 /** The browser's own date field in a dialog. */
-export function DatePicker({ mode, value, maximumDate, locale, onConfirm, ...dialog }: DatePickerProps) {
+export function DatePicker({
+  mode,
+  value,
+  maximumDate,
+  locale,
+  testID,
+  onConfirm,
+  ...dialog
+}: DatePickerProps) {
   const field = useRef<HTMLInputElement>(null);
 
   const confirm = () => {
@@ -35,6 +43,7 @@ export function DatePicker({ mode, value, maximumDate, locale, onConfirm, ...dia
     <PickerDialog {...dialog} onConfirm={confirm}>
       {createElement('input', {
         ref: field,
+        'data-testid': testID,
         type: mode,
         lang: locale?.replace('_', '-'),
         required: true,

@@ -21,6 +21,6 @@ function browserId(): string {
 export const deviceInformation: DeviceInformation = {
   id: browserId(),
   model: 'browser',
-  osVersion: '',
+  osVersion: 'web',
   appVersion: Constants.expoConfig?.version ?? '',
 };

@@ -1,4 +1,5 @@
 import { OTPublisher, OTSession, OTSubscriber, type OTSessionSessionOptions } from 'opentok-react-native';
+import { useEffect, useState } from 'react';
 import { Platform } from 'react-native';
 import type { VideoCallPublisherProps, VideoCallSessionProps, VideoCallSubscriberProps } from './types';
 
@@ -6,8 +7,11 @@ import type { VideoCallPublisherProps, VideoCallSessionProps, VideoCallSubscribe
 const options: OTSessionSessionOptions | undefined =
   Platform.OS === 'android' ? { androidOnTop: 'publisher', useTextureViews: true } : undefined;
 
-export function VideoCallSession({ ref, ...props }: VideoCallSessionProps) {
-  return <OTSession {...props} ref={ref as never} options={options} />;
+export function VideoCallSession({ ref, eventHandlers, ...props }: VideoCallSessionProps) {
+  // The library keeps the first handlers that it gets, so this one record takes in those of each later showing.
+  const [handlers] = useState(() => ({ ...eventHandlers }));
+  useEffect(() => void Object.assign(handlers, eventHandlers), [handlers, eventHandlers]);
+  return <OTSession {...props} eventHandlers={handlers} ref={ref as never} options={options} />;
 }
 
 export function VideoCallPublisher(props: VideoCallPublisherProps) {

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Icon } from '@/components/atoms/Icon';
 import { Separator } from '@/components/atoms/Separator';
@@ -39,18 +40,28 @@ export function CardSelector({
     onSubmit,
   );
 
+  const initialCard = [initialSelectedCard, account?.getDefaultCard()].find(isCard);
+  const [choice, setChoice] = useState<{ card: AnyRecord; insteadOf?: AnyRecord[string] }>();
+  const [refusals, setRefusals] = useState(0);
+  const choose = (card: AnyRecord) => {
+    if (handleCardSelected(card)) setChoice({ card, insteadOf: initialCard?.id });
+    else setRefusals(refusals + 1);
+  };
+
   if (asSelect) {
     if (cards.length === 0) return <Paragraph>{t('pleaseAddCard')}</Paragraph>;
     return (
       <Select
+        // After a refused choice the field starts over: it must show the card that will pay.
+        key={refusals}
         testID="CardForm"
         label="cardNumberHidden"
         items={cards}
-        value={[initialSelectedCard, account?.getDefaultCard()].find(isCard)}
+        value={choice && choice.insteadOf === initialCard?.id ? choice.card : initialCard}
         placeholder={t('SELECT_YOUR_CARD')}
         isValidationRequired
         renderSelectItem={(card: AnyRecord) => <CardItem card={card} />}
-        onChange={handleCardSelected}
+        onChange={choose}
         style={[styles.select, style?.select]}
       />
     );

@@ -26,8 +26,11 @@ export function useCreditCardSelected(
     return card.isExpired === true;
   };
 
-  const handleCardSelected = (card: AnyRecord) => {
-    if (!refuseExpired(card)) setTimeout(() => onSelected?.(card), CHOICE_DELAY);
+  /** False when the card cannot be chosen. */
+  const handleCardSelected = (card: AnyRecord): boolean => {
+    if (refuseExpired(card)) return false;
+    setTimeout(() => onSelected?.(card), CHOICE_DELAY);
+    return true;
   };
 
   const handleCardDefault = (card: AnyRecord) => {

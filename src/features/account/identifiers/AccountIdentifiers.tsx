@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/atoms/Button';
+import { ScrollView } from '@/components/atoms/ScrollView';
 import { Separator } from '@/components/atoms/Separator';
 import { useAppSelector } from '@/hooks/store';
 import { navigation } from '@/navigation/navigation';
@@ -8,7 +9,6 @@ import { CHANGE_EMAIL, CHANGE_PASSWORD, CHANGE_PHONE_NUMBER } from '@/navigation
 import { messageConfirm } from '@/services/messages';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
-import { AccountPage } from '../shared/AccountPage';
 import { AccountRow } from '../shared/AccountRow';
 import { Paragraph } from '../shared/Paragraph';
 import { PasswordField } from './PasswordField';
@@ -60,7 +60,7 @@ export function AccountIdentifiers() {
     />
   );
   return (
-    <AccountPage>
+    <ScrollView contentContainerStyle={styles.page}>
       {row(t('e-mail'), 'envelope', user?.username, CHANGE_EMAIL)}
       <Separator />
       {row(t('phone'), 'phone', user?.getPhone() ?? '', CHANGE_PHONE_NUMBER)}
@@ -72,11 +72,12 @@ export function AccountIdentifiers() {
         styleText={styles.deleteText}
         onPress={handleDelete}
       />
-    </AccountPage>
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
+  page: { padding: 16 },
   delete: { marginTop: 32 },
   deleteText: { color: colors.redInvalid, textDecorationLine: 'underline' },
 });

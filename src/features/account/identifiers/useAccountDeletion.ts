@@ -5,7 +5,6 @@ import { navigation } from '@/navigation/navigation';
 import { hideModal, messageSuccess, showModal } from '@/services/messages';
 import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
-import { firstLaunchAction } from '@/store/slices/globalActions';
 import { serialActions } from '@core/serial/serialActions';
 import type { RequestFailure } from '@core/types';
 import { readRememberedLogin, rememberLogin } from '../login/rememberedLogin';
@@ -36,7 +35,6 @@ export function useAccountDeletion() {
     // The account is gone: its session has nothing left to end on the server, and a refresh would store it again.
     forgetFiles();
     dispatch(logout());
-    dispatch(firstLaunchAction(false));
     queryClient.clear();
     void forgetLoginOf(username);
     messageSuccess(t('account_deleted_success'));

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/atoms/Text';
 import { t } from '@/services/translation';
@@ -17,19 +17,17 @@ const twoDigits = (count: number) => String(count).padStart(2, '0');
 /** How long the server still refuses this account. */
 export function BrutForceCountdown({ seconds = false, onEndCountdown }: BrutForceCountdownProps) {
   const [count, setCount] = useState(seconds || 0);
-  const handleEnd = useRef(onEndCountdown);
-  useEffect(() => {
-    handleEnd.current = onEndCountdown;
+  const end = useEffectEvent(() => {
+    if (seconds) onEndCountdown?.();
   });
 
   useEffect(() => {
     if (count <= 0) {
-      if (seconds) handleEnd.current?.();
+      end();
       return undefined;
     }
     const tick = setTimeout(() => setCount(count - 1), 1000);
     return () => clearTimeout(tick);
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- only the count drives the clock
   }, [count]);
 
   if (!seconds) return null;

@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { heightBottomTab } from '@/components/organisms/TabBar';
 import { FormFieldInput } from '@/forms/FormFieldInput';
 import { inputLogin, inputPhone, inputSubmit } from '@/forms/presets';
 import { useForms } from '@/forms/useForms';
@@ -50,7 +51,13 @@ export function FormSharedForgetPassword() {
         {fields.map((field) => (
           <FormFieldInput key={field.id} {...field} form={form} />
         ))}
-        <FormFieldInput {...inputSubmit} form={form} placeholder={t('RESET_PASSWORD')} loading={loading} />
+        <FormFieldInput
+          {...inputSubmit}
+          form={form}
+          placeholder={t('RESET_PASSWORD')}
+          loading={loading}
+          submitStyle={styles.submit}
+        />
       </View>
     </FormScroll>
   );
@@ -59,5 +66,12 @@ export function FormSharedForgetPassword() {
 const styles = StyleSheet.create({
   page: { backgroundColor: colors.trueWhite },
   top: { paddingTop: 10, marginBottom: 16, overflow: 'hidden' },
-  form: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingHorizontal: 28, paddingBottom: 32 },
+  form: {
+    width: '100%',
+    maxWidth: 560,
+    alignSelf: 'center',
+    paddingHorizontal: 28,
+    paddingBottom: heightBottomTab + 24,
+  },
+  submit: { marginTop: 12 },
 });

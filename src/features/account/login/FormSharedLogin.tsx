@@ -59,7 +59,7 @@ export function FormSharedLogin({
 }
 
 const styles = StyleSheet.create({
-  submit: { width: '60%', alignSelf: 'center' },
+  submit: { width: '60%', alignSelf: 'center', marginTop: 8 },
   forgotten: { minHeight: TOUCH_TARGET, justifyContent: 'center' },
   forgottenText: { color: colors.txtDarkGrey },
 });

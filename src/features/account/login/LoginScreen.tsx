@@ -11,6 +11,7 @@ import { REGISTER, REGISTER_FINAL, REGISTER_STEP_2 } from '@/navigation/routes';
 import { messageConfirm } from '@/services/messages';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
+import { heightBottomTab } from '@/components/organisms/TabBar';
 import { FormScroll } from '@/forms/FormScroll';
 import { FormSharedLogin } from './FormSharedLogin';
 import { readRememberedLogin, rememberLogin, type RememberedLogin } from './rememberedLogin';
@@ -51,12 +52,7 @@ export function LoginScreen() {
 
   return (
     <LinearGradient {...colors.gradientHeader} style={styles.page}>
-      <FormScroll
-        contentContainerStyle={[
-          styles.content,
-          { paddingTop: insets.top + 16, paddingBottom: insets.bottom + 16 },
-        ]}
-      >
+      <FormScroll contentContainerStyle={[styles.content, { paddingTop: insets.top + 16 }]}>
         <ProductWordmark width={150} height={40} />
         <WaveTopLogin />
         <View style={styles.section}>
@@ -87,7 +83,12 @@ export function LoginScreen() {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingBottom: heightBottomTab + 16,
+  },
   section: { width: '100%', alignItems: 'center', backgroundColor: colors.trueWhite, marginBottom: -16 },
   form: { width: '100%', maxWidth: 480, paddingHorizontal: 28 },
   title: { marginBottom: 12 },

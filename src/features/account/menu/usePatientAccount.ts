@@ -1,21 +1,17 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/store';
 import { userLogout } from '@/models/session';
 import type { UserPatientProfile } from '@/models/UserPatientProfile';
 import { navigation } from '@/navigation/navigation';
 import { resetNavigationStack } from '@/services/device';
-import { firstLaunchAction } from '@/store/slices/globalActions';
 
 /** The patient's own profile, those of the relatives, and the way out. */
 export function usePatientAccount(): [UserPatientProfile | undefined, UserPatientProfile[], () => void] {
-  const dispatch = useAppDispatch();
   const queryClient = useQueryClient();
   const user = useAppSelector((state) => state.users.item);
 
   const handleLogout = () =>
     userLogout(() => {
-      // The logout has set every slice back, and this patient has seen the walkthrough.
-      dispatch(firstLaunchAction(false));
       setTimeout(() => {
         navigation.pop();
         resetNavigationStack();

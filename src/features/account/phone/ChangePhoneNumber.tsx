@@ -1,4 +1,4 @@
-import { parsePhoneNumberFromString, type CountryCode } from 'libphonenumber-js';
+import { parsePhoneNumberFromString, type CountryCode } from 'libphonenumber-js/mobile';
 import { useMemo, useRef } from 'react';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { userGetConnected } from '@/models/session';

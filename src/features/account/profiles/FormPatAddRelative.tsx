@@ -17,6 +17,7 @@ import { stringifyAddressFromDatabase, type WrittenAddress } from '@/services/st
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { formsV2 } from '@/theme/formStyles';
 import { normalize } from '@/theme/metrics';
 import { submitLook } from '../shared/submitLook';
 import { profileRequest, profileValuesOf, type ProfileFields, type ProfileValues } from './profileValues';
@@ -26,7 +27,9 @@ const address = {
   ...inputAddress,
   validation: ruleAddress(false),
   label: stringifyAddressFromDatabase,
-  renderItem: (item: WrittenAddress) => <Text>{stringifyAddressFromDatabase(item)}</Text>,
+  renderItem: (item: WrittenAddress) => (
+    <Text style={formsV2.textLabel}>{stringifyAddressFromDatabase(item)}</Text>
+  ),
 };
 
 export interface FormPatAddRelativeProps {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { CheckBox } from '@/components/atoms/CheckBox';
 import { Text } from '@/components/atoms/Text';
@@ -23,20 +23,19 @@ export interface FormCaptchaProps {
 /** The box that opens the captcha and keeps its answer in the form. */
 export function FormCaptcha({ id, form, shouldReload = false, styles: outerStyle }: FormCaptchaProps) {
   const [isWaiting, setWaiting] = useState(false);
-  const [answer, setAnswer] = useState('');
+  const isAnswered = Boolean(form.values[id]);
 
   const hold = (token: string) => {
     setWaiting(false);
-    setAnswer(token);
     // The field stays untouched: it complains only once a submit was tried.
     form.setFieldValue(id, token);
   };
   const handleMessage = (message: string) =>
     hold((captchaFailures as readonly string[]).includes(message) ? '' : message);
 
+  const drop = useEffectEvent(() => form.setFieldValue(id, ''));
   useEffect(() => {
-    if (shouldReload) hold('');
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- only a new refusal drops the answer
+    if (shouldReload) drop();
   }, [shouldReload]);
 
   return (
@@ -45,14 +44,14 @@ export function FormCaptcha({ id, form, shouldReload = false, styles: outerStyle
         <TouchableOpacity
           accessibilityRole="checkbox"
           accessibilityLabel={t('I_AM_HUMAIN')}
-          aria-checked={answer !== ''}
+          aria-checked={isAnswered}
           aria-busy={isWaiting}
-          disabled={isWaiting || answer !== ''}
+          disabled={isWaiting || isAnswered}
           style={[outerStyle, styles.box]}
           onPress={() => setWaiting(true)}
         >
           <View>
-            <CheckBox disabled selected={answer !== ''} size={24} color="#000" />
+            <CheckBox disabled selected={isAnswered} size={24} color="#000" />
             {isWaiting ? (
               <ActivityIndicator size="small" color={colors.primary} style={styles.spinner} />
             ) : null}

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { Spinner } from '@/components/atoms/Spinner';
 import { Text } from '@/components/atoms/Text';
@@ -59,15 +59,13 @@ export function PhoneCodeValidation({
   const [shownNumber, setShownNumber] = useState(newPhoneNumber ?? ownNumber ?? '');
   const [code, setCode] = useState('');
   const [isRefused, setRefused] = useState(false);
-  const [isSending, setSending] = useState(false);
+  const [isSending, setSending] = useState(sendCode);
   const [isDialogOpen, setDialogOpen] = useState(false);
   const cells = useRef<PinCodeInputHandle>(null);
 
-  const sendNewCode = (newNumber?: NewPhoneNumber) => {
+  const requestNewCode = (newNumber?: NewPhoneNumber) => {
     const request = newNumber ? requestCodeFor(newNumber) : patActions.resendConfirmationsActions.create();
     request.onError = (failure) => onError(failure, errorCatalog.AUTH.RESENT_CONFIRMATION);
-    setSending(true);
-    setDialogOpen(false);
     setTimeout(() => setSending(false), 2000);
     dispatch(
       serialActions.serial([
@@ -79,14 +77,22 @@ export function PhoneCodeValidation({
     );
   };
 
-  useEffect(() => {
-    if (sendCode) sendNewCode();
+  const sendNewCode = (newNumber?: NewPhoneNumber) => {
+    setSending(true);
+    setDialogOpen(false);
+    requestNewCode(newNumber);
+  };
+
+  const begin = useEffectEvent(() => {
+    if (sendCode) requestNewCode();
     if (!newPhoneNumber) return undefined;
     const request = requestCodeFor({ phoneNumber: newPhoneNumber, country });
     request.onError = reportRefusedNumber;
-    const start = setTimeout(() => dispatch(request), 500);
+    return setTimeout(() => dispatch(request), 500);
+  });
+  useEffect(() => {
+    const start = begin();
     return () => clearTimeout(start);
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- once per showing
   }, []);
 
   const checkCode = (entered: string) => {

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useImperativeHandle, useState, type Ref } from 'react';
 import { Animated, Platform, StyleSheet, TextInput, View } from 'react-native';
 import { Text } from '@/components/atoms/Text';
 import { getEnv } from '@/config/getEnv';
@@ -29,7 +29,7 @@ export interface PinCodeInputProps {
 /** Four cells for a code; an invisible field over them takes the entry, so that the phone can fill in a received code. */
 export function PinCodeInput({ value, onTextChange, onFulfill, label, ref }: PinCodeInputProps) {
   const [isFocused, setFocused] = useState(false);
-  const offset = useRef(new Animated.Value(0)).current;
+  const [offset] = useState(() => new Animated.Value(0));
 
   useImperativeHandle(ref, () => ({
     shake: () =>
@@ -95,5 +95,5 @@ const styles = StyleSheet.create({
   digit: { fontFamily: fonts.semiBold, fontSize: normalize(22), color: colors.txtBlack },
   entry: { ...StyleSheet.absoluteFill, textAlign: 'center', backgroundColor: colors.trueWhite },
   // A field whose opacity is 0 takes no touches on iOS.
-  invisible: { color: 'transparent', backgroundColor: 'transparent', outlineWidth: 0 },
+  invisible: { color: 'transparent', backgroundColor: 'transparent', outlineStyle: 'solid', outlineWidth: 0 },
 });

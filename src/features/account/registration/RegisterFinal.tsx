@@ -1,8 +1,9 @@
 import { navigation } from '@/navigation/navigation';
 import { AddRelative } from '../profiles/AddRelative';
+import { returnToBooking } from './returnToBooking';
 
 export interface RegisterFinalProps {
-  /** True for a registration in the middle of something else, which goes on where it was left. */
+  /** True for a registration in the middle of a booking, which then goes on. */
   doNotRedirectHome?: boolean;
   /** As a screen, it has its parameters here. */
   route?: { params?: { doNotRedirectHome?: boolean } };
@@ -12,7 +13,7 @@ export interface RegisterFinalProps {
 export function RegisterFinal({ route, ...own }: RegisterFinalProps) {
   const { doNotRedirectHome } = route?.params ?? own;
   const handleSuccess = () => {
-    if (doNotRedirectHome) navigation.pop();
+    if (doNotRedirectHome) returnToBooking();
     else setTimeout(navigation.backToHome, 200);
   };
   return <AddRelative title="Finalisez votre inscription" isMainRelative onSuccess={handleSuccess} />;

@@ -1,0 +1,62 @@
+import { expect, it } from 'vitest';
+import { setUpJourneys } from './journey';
+import { openAccount, openApp, received } from './patient';
+
+const journey = setUpJourneys();
+const pushed = (message: object) => journey.control('push', { message });
+
+it('shows its introduction once, and asks the platform how it is at each start', async () => {
+  const { page } = journey;
+  await openApp(journey);
+  await page.reload();
+  await page.getByText('Bonjour', { exact: true }).waitFor();
+  expect(await page.getByText("Passer l'introduction").count()).toBe(0);
+  for (const path of ['healthcheck/status/MOBILE_PATIENT', 'healthcheck/status/MOBILE_PATIENT_ENCRYPTION'])
+    expect(await received(journey, `GET /${path}`)).toHaveLength(2);
+  expect(await received(journey, 'GET /pat-public/crypto/publickey')).toHaveLength(2);
+});
+
+it('lies under the maintenance page for as long as the platform is down', async () => {
+  const { page } = journey;
+  await openAccount(journey);
+  await expect.poll(() => received(journey, 'WS join')).toHaveLength(1);
+  const announce = (status: boolean) =>
+    pushed({
+      action: 'ANNOUNCEMENT',
+      payload: { service: 'MOBILE_PATIENT', channel: 'maintenance', status },
+    });
+
+  await announce(false);
+  const notice = page.getByText(/Merci pour votre patience/);
+  await notice.waitFor();
+  await journey.picture('maintenance');
+  // The tabs are there, but out of reach.
+  await expect(page.getByTestId('TabBar/home').click({ timeout: 1000 })).rejects.toThrow(/intercepts/);
+  await page.reload();
+  await notice.waitFor();
+
+  await expect.poll(() => received(journey, 'WS join')).toHaveLength(2);
+  await announce(true);
+  await notice.waitFor({ state: 'hidden' });
+});
+
+it('tells once of a document that arrives, and reads it', async () => {
+  const { page } = journey;
+  await openAccount(journey);
+  await expect.poll(() => received(journey, 'WS join')).toHaveLength(1);
+  await pushed({ resource: 'document', action: 'CREATED', payload: { id: 8001 } });
+  await page.getByText(/Vous avez reçu un nouveau document/).waitFor();
+  expect(await page.getByText(/Vous avez reçu un nouveau document/).count()).toBe(1);
+  const [read] = await received(journey, 'GET /pat/documents/8001');
+  expect(read?.query).toEqual({ aggregateWith: 'patient,practitioner,center' });
+});
+
+it('signs out when the platform has forgotten the session, without starting all over', async () => {
+  const { page } = journey;
+  const refused = { path: '/pat/connection-information', status: 401, body: { code: 'EXPIRED_JWT' } };
+  await journey.control('fail', refused);
+  await openAccount(journey);
+  await page.getByTestId('TabBar/login').waitFor();
+  expect(await page.getByText("Passer l'introduction").count()).toBe(0);
+  expect(await received(journey, 'POST /auth/logout')).toHaveLength(1);
+});

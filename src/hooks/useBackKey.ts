@@ -1,0 +1,15 @@
+import { useEffect, useEffectEvent } from 'react';
+import { BackHandler, Platform } from 'react-native';
+
+/**
+ * Listens to the phone's back key for an overlay; true from `onBack` keeps the press from the screen below.
+ * The last listener is asked first: each change of `opening` puts this one before those of the screens opened since.
+ */
+export function useBackKey(onBack: () => boolean, opening: unknown): void {
+  const handleBack = useEffectEvent(onBack);
+  useEffect(() => {
+    if (Platform.OS === 'web') return;
+    const listener = BackHandler.addEventListener('hardwareBackPress', () => handleBack());
+    return () => listener.remove();
+  }, [opening]);
+}
