@@ -37,7 +37,7 @@ module.exports = {
       name: 'shared-code-knows-no-feature',
       comment: 'Shared pieces serve every feature; only the navigation tree and the app root put features together.',
       severity: 'error',
-      from: { path: '^src/', pathNot: '^src/(features|navigation|app)/' },
+      from: { path: '^src/', pathNot: '^src/(features|navigation|root)/' },
       to: { path: '^src/features/' },
     },
     {

@@ -44,10 +44,22 @@ const config: ExpoConfig = {
       'MODIFY_AUDIO_SETTINGS',
     ],
   },
-  web: { bundler: 'metro', output: 'single', lang: 'fr', name: 'Kelvo', favicon: './src/assets/images/favicon.png' },
+  web: {
+    bundler: 'metro',
+    output: 'single',
+    lang: 'fr',
+    name: 'Kelvo',
+    favicon: './src/assets/images/favicon.png',
+  },
   plugins: [
-    ['expo-splash-screen', { image: './src/assets/images/icon.png', imageWidth: 160, backgroundColor: '#FFFFFF' }],
-    ['expo-location', { locationWhenInUsePermission: 'Votre position sert à trouver les praticiens près de vous.' }],
+    [
+      'expo-splash-screen',
+      { image: './src/assets/images/icon.png', imageWidth: 160, backgroundColor: '#FFFFFF' },
+    ],
+    [
+      'expo-location',
+      { locationWhenInUsePermission: 'Votre position sert à trouver les praticiens près de vous.' },
+    ],
     [
       'expo-calendar',
       { calendarPermission: 'Vos rendez-vous peuvent être ajoutés à votre agenda quand vous le demandez.' },

@@ -1,7 +1,7 @@
 import 'react-native-gesture-handler';
 import { registerRootComponent } from 'expo';
 import { LogBox } from 'react-native';
-import { AppHOC } from '@/app/AppHOC';
+import { AppHOC } from '@/root/AppHOC';
 import { getEnv } from '@/config/getEnv';
 import { crashReporter } from '@/platform/crashReporter';
 

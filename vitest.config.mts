@@ -21,7 +21,8 @@ const jsxInPackages: Plugin = {
   name: 'jsx-in-packages',
   enforce: 'pre',
   async transform(code, id) {
-    if (!/node_modules\/(@expo|expo-|@react-native)[^?]*\.js$/.test(id) || !/<[A-Z/>]/.test(code)) return null;
+    if (!/node_modules\/(@expo|expo-|@react-native)[^?]*\.js$/.test(id) || !/<[A-Z/>]/.test(code))
+      return null;
     return transformWithOxc(code, id, { lang: 'jsx', jsx: { runtime: 'automatic' } });
   },
 };
@@ -32,7 +33,8 @@ const worklets: Plugin = {
   enforce: 'pre',
   async transform(code, id) {
     const [file = ''] = id.split('?');
-    const wanted = /\/(src|@gorhom\/bottom-sheet)\/.*\.[jt]sx?$/.test(file) && /reanimated|worklet/.test(code);
+    const wanted =
+      /\/(src|@gorhom\/bottom-sheet)\/.*\.[jt]sx?$/.test(file) && /reanimated|worklet/.test(code);
     if (!wanted) return null;
     const result = await transformAsync(code, {
       filename: file,
@@ -58,7 +60,12 @@ export default defineConfig({
     projects: [
       {
         extends: true,
-        test: { name: 'logic', environment: 'node', include: ['{core,src,sandbox,scripts}/**/*.test.ts'], server },
+        test: {
+          name: 'logic',
+          environment: 'node',
+          include: ['{core,src,sandbox,scripts}/**/*.test.ts'],
+          server,
+        },
       },
       {
         extends: true,

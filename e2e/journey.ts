@@ -66,9 +66,20 @@ export function setUpJourneys(): Journey {
 
   beforeEach(async () => {
     await journey.control('reset', {});
-    const context = await browser.newContext({ viewport: PHONE, locale: 'fr-FR', timezoneId: 'Europe/Paris' });
-    // The site that tells a lost platform from a lost network is outside this machine.
-    await context.route('https://www.example.com/**', (route) => route.fulfill({ status: 200, body: '' }));
+    const context = await browser.newContext({
+      viewport: PHONE,
+      locale: 'fr-FR',
+      timezoneId: 'Europe/Paris',
+    });
+    // The site that tells a lost platform from a lost network is outside this machine, so the page answers for it.
+    // (A route would do it too, but switches the browser's cache off.)
+    await context.addInitScript(() => {
+      const { fetch } = globalThis;
+      globalThis.fetch = (...request) =>
+        String(request[0]).startsWith('https://www.example.com')
+          ? Promise.resolve(new Response())
+          : fetch(...request);
+    });
     journey.page = await context.newPage();
     journey.page.setDefaultTimeout(15_000);
     onTestFailed(async () => {

@@ -38,14 +38,9 @@ it('signs a patient in, who stays signed in after a restart', async () => {
 
   await page.reload();
   await page.getByText('Bonjour Anna').waitFor();
-  const persisted = await page.evaluate(() =>
-    Object.keys(localStorage)
-      .filter((key) => key.startsWith('kelvo.persist.'))
-      .map((key) => localStorage.getItem(key))
-      .join(),
-  );
-  expect(persisted).toContain('anna@example.fr');
-  expect(persisted).not.toContain('Secret123!');
+  const stored = await page.evaluate(() => JSON.stringify(localStorage));
+  expect(stored).toContain('kelvo.persist.');
+  expect(stored).not.toMatch(/anna|Secret123!/i);
 });
 
 it('lets nobody try while the server refuses an account, and says what else went wrong', async () => {

@@ -7,7 +7,10 @@ const journey = setUpJourneys();
 it('sends what a patient types as cipher text', async () => {
   await openAccount(journey);
   const [login] = await received(journey, 'POST /auth/login');
-  expect(login).toMatchObject({ encrypted: true, body: { username: 'anna@example.fr', password: 'Secret123!' } });
+  expect(login).toMatchObject({
+    encrypted: true,
+    body: { username: 'anna@example.fr', password: 'Secret123!' },
+  });
   expect(Object.keys(JSON.parse(login?.raw ?? ''))).toEqual(['cipher']);
   expect(login?.raw).not.toContain('anna');
 });

@@ -35,9 +35,12 @@ it('lies under the maintenance page for as long as the platform is down', async 
   await page.reload();
   await notice.waitFor();
 
-  await expect.poll(() => received(journey, 'WS join')).toHaveLength(2);
-  await announce(true);
-  await notice.waitFor({ state: 'hidden' });
+  // The new page may still be connecting when the first announcement is made.
+  const isOver = async () => {
+    await announce(true);
+    return notice.isHidden();
+  };
+  await expect.poll(isOver, { timeout: 10_000 }).toBe(true);
 });
 
 it('tells once of a document that arrives, and reads it', async () => {
@@ -59,4 +62,16 @@ it('signs out when the platform has forgotten the session, without starting all 
   await page.getByTestId('TabBar/login').waitFor();
   expect(await page.getByText("Passer l'introduction").count()).toBe(0);
   expect(await received(journey, 'POST /auth/logout')).toHaveLength(1);
+});
+
+it("goes back within the app by the browser's own button", async () => {
+  const { page } = journey;
+  await openApp(journey);
+  await page.getByTestId('TabBar/login').click();
+  await page.getByText('Mot de passe oublié ?').click();
+  await page.getByText('Réinitialisation de votre mot de passe').waitFor();
+  await page.goBack();
+  await page.getByText('Connectez-vous à Kelvo').waitFor();
+  expect(new URL(page.url()).pathname).toBe('/');
+  expect(await page.getByText('Réinitialisation de votre mot de passe').count()).toBe(0);
 });

@@ -29,6 +29,10 @@ export async function serveStatic(directory: string, path: string, response: Ser
     return;
   }
   const isPage = extname(file) === '.html';
-  response.writeHead(200, { 'Content-Type': TYPES[extname(file)] ?? 'application/octet-stream' });
+  response.writeHead(200, {
+    'Content-Type': TYPES[extname(file)] ?? 'application/octet-stream',
+    // Every other file has its content's digest in its name.
+    'Cache-Control': isPage ? 'no-cache' : 'public, max-age=31536000, immutable',
+  });
   response.end(isPage ? content.toString().replace(/<head[^>]*>/, `$&${PLATFORM_SCRIPT}`) : content);
 }

@@ -22,7 +22,11 @@ const sandboxPort = await freePort(8100);
 const children = [];
 
 const start = (command, args, env) => {
-  const child = spawn(command, args, { cwd: root, env: { ...process.env, ...env }, stdio: ['ignore', 'pipe', 'inherit'] });
+  const child = spawn(command, args, {
+    cwd: root,
+    env: { ...process.env, ...env },
+    stdio: ['ignore', 'pipe', 'inherit'],
+  });
   children.push(child);
   child.on('exit', (code) => stop(code ?? 0));
   return child;

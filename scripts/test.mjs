@@ -5,7 +5,12 @@ installPackages();
 const exportFor = (platform) => ({
   name: `bundle for ${platform}`,
   command: ['npx', 'expo', 'export', '--platform', platform, '--output-dir', `dist/${platform}`],
-  env: { ...expoEnvironment, CI: '1', KELVO_ENV_TYPE: 'localhost', ...(platform === 'web' && { KELVO_IS_DEV: '1' }) },
+  env: {
+    ...expoEnvironment,
+    CI: '1',
+    KELVO_ENV_TYPE: 'localhost',
+    ...(platform === 'web' && { KELVO_IS_DEV: '1' }),
+  },
 });
 
 /** Steps of one group run side by side; a group starts when the one before has passed. */
@@ -17,7 +22,13 @@ const groups = [
   ],
   [{ name: 'logic and components', command: ['npx', 'vitest', 'run'] }],
   [exportFor('web')],
-  [{ name: 'journeys in Chromium', command: ['npx', 'vitest', 'run', '--config', 'e2e/vitest.config.mts'], browser: true }],
+  [
+    {
+      name: 'journeys in Chromium',
+      command: ['npx', 'vitest', 'run', '--config', 'e2e/vitest.config.mts'],
+      browser: true,
+    },
+  ],
   [exportFor('android')],
   [exportFor('ios')],
 ];
@@ -28,9 +39,17 @@ for (const group of groups) {
       const started = Date.now();
       const chromium = browser ? await ensureChromium() : undefined;
       if (chromium === '') {
-        return { name, code: 1, output: 'No Chromium: install it, or name one in KELVO_CHROMIUM.', seconds: 0 };
+        return {
+          name,
+          code: 1,
+          output: 'No Chromium: install it, or name one in KELVO_CHROMIUM.',
+          seconds: 0,
+        };
       }
-      const result = await run(program, args, { env: { ...env, ...(chromium && { KELVO_CHROMIUM: chromium }) }, quiet: true });
+      const result = await run(program, args, {
+        env: { ...env, ...(chromium && { KELVO_CHROMIUM: chromium }) },
+        quiet: true,
+      });
       return { name, ...result, seconds: Math.round((Date.now() - started) / 1000) };
     }),
   );

@@ -17,6 +17,8 @@ it('measures', async () => {
   ]);
   const table = [['what', 'ours', 'floor', 'ratio', 'aim'], ...lines];
   const widths = table[0]!.map((_, column) => Math.max(...table.map((line) => line[column]!.length)));
-  const text = table.map((line) => line.map((cell, column) => cell.padEnd(widths[column]!)).join('  ')).join('\n');
+  const text = table
+    .map((line) => line.map((cell, column) => cell.padEnd(widths[column]!)).join('  '))
+    .join('\n');
   process.stdout.write(`\n${text}\n\n`);
 });

@@ -36,7 +36,13 @@ function listAnswer(): Promise<Row> {
   return compare(
     '5,000 records into their slice',
     3,
-    () => slice(undefined, { type: 'GET_LIST_SUCCESS', resource, isReplace: true, payload: { items: records, total: 5_000 } }),
+    () =>
+      slice(undefined, {
+        type: 'GET_LIST_SUCCESS',
+        resource,
+        isReplace: true,
+        payload: { items: records, total: 5_000 },
+      }),
     () => ({ items: [...records], total: records.length }),
     51,
   );
@@ -50,7 +56,12 @@ function merges(): Promise<Row> {
     () => {
       let state: CrudSliceState = full;
       for (let id = 0; id < 200; id += 1) {
-        state = slice(state, { type: 'GET_ONE_SUCCESS', resource, target: 'list', payload: { id: id * 20, name: 'Déplacé' } });
+        state = slice(state, {
+          type: 'GET_ONE_SUCCESS',
+          resource,
+          target: 'list',
+          payload: { id: id * 20, name: 'Déplacé' },
+        });
       }
     },
     () => {

@@ -20,7 +20,13 @@ export async function median(runs: number, work: () => unknown): Promise<number>
 }
 
 /** Measures both sides in turns, so that a busy machine slows both. */
-export async function compare(name: string, aim: number, ours: () => unknown, floor: () => unknown, runs = 15): Promise<Row> {
+export async function compare(
+  name: string,
+  aim: number,
+  ours: () => unknown,
+  floor: () => unknown,
+  runs = 15,
+): Promise<Row> {
   await median(3, ours);
   await median(3, floor);
   const times = { ours: [] as number[], floor: [] as number[] };

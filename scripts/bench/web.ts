@@ -13,10 +13,15 @@ const emptyApp = `${root}.cache/empty-app/`;
 
 async function exportApps(): Promise<void> {
   mkdirSync(emptyApp, { recursive: true });
-  writeFileSync(`${emptyApp}package.json`, JSON.stringify({ name: 'empty', version: '1.0.0', main: 'index.js' }));
+  writeFileSync(
+    `${emptyApp}package.json`,
+    JSON.stringify({ name: 'empty', version: '1.0.0', main: 'index.js' }),
+  );
   writeFileSync(
     `${emptyApp}app.json`,
-    JSON.stringify({ expo: { name: 'empty', slug: 'empty', platforms: ['web'], web: { bundler: 'metro', output: 'single' } } }),
+    JSON.stringify({
+      expo: { name: 'empty', slug: 'empty', platforms: ['web'], web: { bundler: 'metro', output: 'single' } },
+    }),
   );
   writeFileSync(
     `${emptyApp}index.js`,
@@ -31,11 +36,16 @@ registerRootComponent(() => createElement(Text, null, 'Bonjour'));`,
     [root, `${root}dist/web`],
     [emptyApp, `${root}dist/empty`],
   ] as const) {
-    const { code, output: said } = await run('npx', ['expo', 'export', project, '-p', 'web', '--output-dir', output], {
-      env,
-      quiet: true,
-    });
-    if (code !== 0 || !existsSync(`${output}/index.html`)) throw new Error(`The export of ${project} failed:\n${said}`);
+    const { code, output: said } = await run(
+      'npx',
+      ['expo', 'export', project, '-p', 'web', '--output-dir', output],
+      {
+        env,
+        quiet: true,
+      },
+    );
+    if (code !== 0 || !existsSync(`${output}/index.html`))
+      throw new Error(`The export of ${project} failed:\n${said}`);
   }
 }
 
@@ -83,7 +93,10 @@ async function scroll(page: Page, tab: string): Promise<Scrolling> {
     await page.mouse.wheel(0, 600);
     await page.waitForTimeout(30);
   }
-  return { firstRows, droppedFrames: await page.evaluate(() => (globalThis as unknown as { late: number }).late) };
+  return {
+    firstRows,
+    droppedFrames: await page.evaluate(() => (globalThis as unknown as { late: number }).late),
+  };
 }
 
 const middle = (list: number[]) => list.sort((a, b) => a - b)[Math.floor(list.length / 2)] ?? 0;
@@ -109,10 +122,31 @@ export async function webRows(): Promise<Row[]> {
     }
     const of = (list: Scrolling[], figure: keyof Scrolling) => middle(list.map((one) => one[figure]));
     return [
-      { name: 'cold start in Chromium to the first usable screen', ours: middle(starts.ours), floor: middle(starts.floor), unit: 'ms', aim: 2 },
-      { name: 'compressed scripts', ours: compressedScripts(`${root}dist/web`), floor: compressedScripts(`${root}dist/empty`), unit: 'KB' },
-      { name: 'first rows of a list of 1,000', ours: of(lists.kit, 'firstRows'), floor: of(lists.bare, 'firstRows'), unit: 'ms' },
-      { name: 'late frames while scrolling it', ours: of(lists.kit, 'droppedFrames'), floor: of(lists.bare, 'droppedFrames'), unit: '' },
+      {
+        name: 'cold start in Chromium to the first usable screen',
+        ours: middle(starts.ours),
+        floor: middle(starts.floor),
+        unit: 'ms',
+        aim: 2,
+      },
+      {
+        name: 'compressed scripts',
+        ours: compressedScripts(`${root}dist/web`),
+        floor: compressedScripts(`${root}dist/empty`),
+        unit: 'KB',
+      },
+      {
+        name: 'first rows of a list of 1,000',
+        ours: of(lists.kit, 'firstRows'),
+        floor: of(lists.bare, 'firstRows'),
+        unit: 'ms',
+      },
+      {
+        name: 'late frames while scrolling it',
+        ours: of(lists.kit, 'droppedFrames'),
+        floor: of(lists.bare, 'droppedFrames'),
+        unit: '',
+      },
     ];
   } finally {
     await browser.close();

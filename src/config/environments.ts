@@ -21,6 +21,7 @@ export interface EnvironmentConfig {
   NEXMO_TIMEOUT?: number;
   STRIPE_API_KEY?: string;
   TOKBOX_API_KEY?: string;
+  HCAPTCHA_SITE_KEY?: string;
 }
 
 const storeIds = {
@@ -115,6 +116,8 @@ export const dynamicConfig: Record<string, EnvironmentConfig> = {
     URL_ADDRESS: `${sandboxUrl}/address`,
     ALGOLIA_PREFIX: 'test',
     NEXMO_TIMEOUT: 10000,
+    // The sandbox takes the answers of its own stand-in only.
+    HCAPTCHA_SITE_KEY: '',
   }),
   test: environment('test', { NAME: 'Test', NEXMO_TIMEOUT: 10000 }),
   f1: environment('f1'),

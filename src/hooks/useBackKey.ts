@@ -11,5 +11,7 @@ export function useBackKey(onBack: () => boolean, opening: unknown): void {
     if (Platform.OS === 'web') return;
     const listener = BackHandler.addEventListener('hardwareBackPress', () => handleBack());
     return () => listener.remove();
+    // `opening` is there to listen anew.
+    // oxlint-disable-next-line react/exhaustive-effect-dependencies
   }, [opening]);
 }

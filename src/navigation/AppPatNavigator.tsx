@@ -1,6 +1,6 @@
+import React, { lazy, Suspense } from 'react';
 import { getEnv } from '@/config/getEnv';
 import { accountRootRoutes } from '@/features/account/accountRoutes';
-import { GalleryScreen } from '@/features/gallery/GalleryScreen';
 import { ManualAddressForm } from '@/forms/screens/ManualAddressForm';
 import { SearchList } from '@/forms/screens/SearchList';
 import { GALLERY, MODAL_ADDRESS_MANUAL_FORM, MODAL_SEARCH_LIST } from './routes';
@@ -15,10 +15,18 @@ const routes: RouteRow[] = [
   ...accountRootRoutes,
 ];
 
-/** The kit's gallery is a tool of ours, not a screen of the app. */
-const developerRoutes: RouteRow[] = [
-  { name: GALLERY, component: GalleryScreen, options: header.plain('Galerie') },
-];
+const LazyGallery = lazy(async () => {
+  const { GalleryScreen } = await import('@/features/gallery/GalleryScreen');
+  return { default: GalleryScreen };
+});
+const Gallery = () => (
+  <Suspense>
+    <LazyGallery />
+  </Suspense>
+);
+
+/** The kit's gallery is a tool of ours, not a screen of the app: patients never load it. */
+const developerRoutes: RouteRow[] = [{ name: GALLERY, component: Gallery, options: header.plain('Galerie') }];
 
 /** They rise like modal screens, yet stay in the app's own window: dialogs and sheets lie above them. */
 export const AppPatNavigator = createStack([...routes, ...(getEnv('IS_DEV') ? developerRoutes : [])], {

@@ -1,4 +1,4 @@
-import { render, screen } from '@testing-library/react';
+import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -26,6 +26,13 @@ it.each<{ flags: TextProps; expected: Partial<CSSStyleDeclaration> }>([
   render(<Text {...flags}>Bonjour</Text>);
   const style = getComputedStyle(screen.getByText('Bonjour'));
   for (const [name, value] of Object.entries(expected)) expect(style[name as 'color']).toBe(value);
+});
+
+it('follows a link by the keyboard too', () => {
+  const onPress = vi.fn();
+  render(<Text onPress={onPress}>Appeler</Text>);
+  fireEvent.keyDown(screen.getByRole('link'), { key: 'Enter' });
+  expect(onPress).toHaveBeenCalledOnce();
 });
 
 it('draws an icon of an unknown font as its children alone', () => {

@@ -1,8 +1,10 @@
 import {
   ActivityIndicator,
+  Platform,
   StyleSheet,
   Text as PlatformText,
   View,
+  type GestureResponderEvent,
   type TextProps as PlatformTextProps,
   type TextStyle,
 } from 'react-native';
@@ -63,6 +65,16 @@ function roleOf(props: TextProps): PlatformTextProps['accessibilityRole'] {
   return headingNames.some((name) => name !== 'pageSubTitle' && props[name]) ? 'header' : undefined;
 }
 
+/** A browser gives a text that can be pressed the focus, but not the key to press it with. */
+function keyProps({ onPress }: TextProps): object | undefined {
+  if (Platform.OS !== 'web' || typeof onPress !== 'function') return undefined;
+  return {
+    onKeyDown: (event: GestureResponderEvent & { key: string }) => {
+      if (event.key === 'Enter') onPress(event);
+    },
+  };
+}
+
 export function Text(props: TextProps) {
   const { loading, icon } = props;
   const style = textStyle(props);
@@ -70,7 +82,7 @@ export function Text(props: TextProps) {
   const content = loading ? (
     <ActivityIndicator color={style.color ?? colors.primary} accessibilityLabel="Chargement en cours" />
   ) : (
-    <PlatformText accessibilityRole={roleOf(props)} {...props} style={style} />
+    <PlatformText accessibilityRole={roleOf(props)} {...keyProps(props)} {...props} style={style} />
   );
   if (!icon) return content;
 

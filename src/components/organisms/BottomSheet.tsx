@@ -94,14 +94,11 @@ export function BottomSheet() {
   );
 }
 
+const topCorners = { borderTopLeftRadius: 10, borderTopRightRadius: 10 };
+
 const styles = StyleSheet.create({
   layer: { backgroundColor: 'rgba(0,0,0,0.5)', overflow: 'hidden' },
   dialog: { flex: 1, justifyContent: 'flex-end', outlineStyle: 'solid', outlineWidth: 0 },
-  scroll: { flexGrow: 0 },
-  content: {
-    paddingTop: 10,
-    borderTopLeftRadius: 10,
-    borderTopRightRadius: 10,
-    backgroundColor: colors.trueWhite,
-  },
+  scroll: { ...topCorners, flexGrow: 0 },
+  content: { ...topCorners, paddingTop: 10, backgroundColor: colors.trueWhite },
 });

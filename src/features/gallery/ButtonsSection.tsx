@@ -34,11 +34,7 @@ export function ButtonsSection() {
         color={colors.primary}
         onChange={() => setIsChecked(!isChecked)}
       />
-      <Switch
-        value={isOn}
-        onValueChange={setIsOn}
-        label="Uniquement les praticiens qui me connaissent"
-      />
+      <Switch value={isOn} onValueChange={setIsOn} label="Uniquement les praticiens qui me connaissent" />
       <View style={{ height: 40 }}>
         <CloseButton />
       </View>

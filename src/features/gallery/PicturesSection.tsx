@@ -2,7 +2,6 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { EmptyResult } from '@/assets/illustrations/EmptyResult';
 import { Logo } from '@/assets/illustrations/Logo';
-import { Portrait } from '@/assets/illustrations/Portrait';
 import { ProductWordmark } from '@/assets/illustrations/ProductWordmark';
 import { SignUp } from '@/assets/illustrations/SignUp';
 import { TransitionView } from '@/components/atoms/TransitionView';

@@ -145,7 +145,8 @@ export const payments: Payments = {
 const styles = StyleSheet.create({
   // In a narrow field the code goes below, rather than cutting the number.
   field: { flexDirection: 'row', flexWrap: 'wrap', columnGap: sizes.smallMargin, minHeight: TOUCH_TARGET },
-  part: { minHeight: TOUCH_TARGET, width: '100%' },
+  // The cursor shows the part; the field around it draws the focus.
+  part: { minHeight: TOUCH_TARGET, width: '100%', outlineStyle: 'solid', outlineWidth: 0 },
   number: { flexGrow: 1, flexBasis: 165 },
   expiry: { flexGrow: 1, flexBasis: 76 },
   cvc: { flexGrow: 1, flexBasis: 36 },

@@ -1,34 +1,75 @@
 import type { KeyValueStorage } from '@core/types';
 import type { Storages } from './types';
+import { canSeal, seal, unseal } from './vault';
 
-/** Private windows may refuse storage, and tools that run outside a page have none: the session then lives in memory. */
-const browserStorage = (): Pick<Storage, 'getItem' | 'setItem' | 'removeItem'> => {
-  try {
-    if (globalThis.localStorage) return globalThis.localStorage;
-  } catch {
-    // Reading the property itself throws where the patient blocks site data.
-  }
+type TextStorage = Pick<Storage, 'getItem' | 'setItem' | 'removeItem'>;
+
+function memoryStorage(): TextStorage {
   const memory = new Map<string, string>();
   return {
     getItem: (key) => memory.get(key) ?? null,
     setItem: (key, value) => void memory.set(key, value),
     removeItem: (key) => void memory.delete(key),
   };
+}
+
+/** Private windows may refuse storage, and tools that run outside a page have none: the session then lives in memory. */
+const browserStorage = (): TextStorage => {
+  try {
+    if (globalThis.localStorage) return globalThis.localStorage;
+  } catch {
+    // Reading the property itself throws where the patient blocks site data.
+  }
+  return memoryStorage();
 };
 
 const storage = browserStorage();
 
 /** A full storage rejects the write that met it, as on phones. */
-const under = (prefix: string): KeyValueStorage => ({
-  getItem: async (key) => storage.getItem(prefix + key),
-  setItem: async (key, value) => storage.setItem(prefix + key, value),
-  removeItem: async (key) => storage.removeItem(prefix + key),
+const under = (prefix: string, texts = storage): KeyValueStorage => ({
+  getItem: async (key) => texts.getItem(prefix + key),
+  setItem: async (key, value) => texts.setItem(prefix + key, value),
+  removeItem: async (key) => texts.removeItem(prefix + key),
 });
 
+/** Credentials and health data: encrypted at rest, or kept in memory where a browser can't do that. */
+function sealedUnder(prefix: string): KeyValueStorage {
+  const texts = under(prefix);
+  const memory = under(prefix, memoryStorage());
+  // Sealing takes a moment, so every call waits for the ones before: the last write wins.
+  let last: Promise<unknown> = Promise.resolve();
+  const inTurn = <T>(sealed: () => Promise<T>, unsealed: () => Promise<T>): Promise<T> => {
+    const turn = last.then(canSeal).then((isPossible) => (isPossible ? sealed() : unsealed()));
+    last = turn.catch(() => undefined);
+    return turn;
+  };
+  const read = async (key: string) => {
+    const text = await texts.getItem(key);
+    return text === null ? null : unseal(text);
+  };
+  return {
+    getItem: (key) =>
+      inTurn(
+        () => read(key),
+        () => memory.getItem(key),
+      ),
+    setItem: (key, value) =>
+      inTurn(
+        async () => texts.setItem(key, await seal(value)),
+        () => memory.setItem(key, value),
+      ),
+    removeItem: (key) =>
+      inTurn(
+        () => texts.removeItem(key),
+        () => memory.removeItem(key),
+      ),
+  };
+}
+
 const storages: Storages = {
-  secureStorage: under('kelvo.secure.'),
+  secureStorage: sealedUnder('kelvo.secure.'),
   deviceStorage: under('kelvo.device.'),
-  persistStorage: under('kelvo.persist.'),
+  persistStorage: sealedUnder('kelvo.persist.'),
 };
 
 export const { secureStorage, deviceStorage, persistStorage } = storages;

@@ -1,5 +1,6 @@
 import { useContext, useEffect, useRef, type ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/components/atoms/Text';
 import { ScrollToField } from '@/forms/scrollToField';
 import type { FormObject } from '@/forms/types';
 import { colors } from '@/theme/colors';

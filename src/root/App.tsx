@@ -21,6 +21,7 @@ import { useKitFonts } from '@/hooks/useKitFonts';
 import { useSharedOrientation } from '@/hooks/useSharedOrientation';
 import { useSharedPermissionsRefresh } from '@/hooks/useSharedPermissionsRefresh';
 import { AppPatNavigator } from '@/navigation/AppPatNavigator';
+import { browserHistory } from '@/navigation/browserHistory';
 import { PaymentProvider } from '@/platform/payments';
 import { launchScreen } from '@/platform/splash';
 import { startTracking } from '@/services/analytics';
@@ -83,7 +84,7 @@ function useMonitoring(isStarted: boolean): void {
   useEffect(() => void introduce(isStarted && isLoggedIn), [isStarted, isLoggedIn]);
 }
 
-/** Screen readers on Android don't keep to an open sheet by themselves: the page behind it steps back. */
+/** The screen readers of phones don't keep to an open sheet by themselves: the page behind it steps back. */
 function Page({ children }: { children: ReactNode }) {
   const isCovered = useAppSelector(
     ({ overlay }) => !!overlay.bottomSheet || !!(overlay.bottomSheetV2 && overlay.bottomSheetV2.content),
@@ -91,6 +92,7 @@ function Page({ children }: { children: ReactNode }) {
   return (
     <View
       collapsable={false}
+      accessibilityElementsHidden={isCovered}
       importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}
       style={styles.fill}
     >
@@ -128,6 +130,7 @@ export function App() {
             <NavigationContainer
               ref={NavigationRef}
               theme={navigationTheme}
+              linking={browserHistory}
               onStateChange={mirrorRoute}
               documentTitle={{ formatter: () => 'Kelvo' }}
             >
