@@ -31,19 +31,19 @@ import { Text } from 'react-native';
 registerRootComponent(() => createElement(Text, null, 'Bonjour'));`,
   );
   cpSync(`${root}babel.config.js`, `${emptyApp}babel.config.js`);
+  writeFileSync(
+    `${emptyApp}metro.config.js`,
+    `const { getDefaultConfig } = require('expo/metro-config');
+module.exports = { ...getDefaultConfig(__dirname), watchFolders: [${JSON.stringify(root)}] };`,
+  );
   const env = { ...expoEnvironment, CI: '1', KELVO_ENV_TYPE: 'localhost', KELVO_IS_DEV: '1' };
   for (const [project, output] of [
-    [root, `${root}dist/web`],
+    [root, `${root}dist/measured`],
     [emptyApp, `${root}dist/empty`],
   ] as const) {
-    const { code, output: said } = await run(
-      'npx',
-      ['expo', 'export', project, '-p', 'web', '--output-dir', output],
-      {
-        env,
-        quiet: true,
-      },
-    );
+    const expo = `${root}node_modules/.bin/expo`;
+    const arguments_ = ['export', '-p', 'web', '--output-dir', output];
+    const { code, output: said } = await run(expo, arguments_, { cwd: project, env, quiet: true });
     if (code !== 0 || !existsSync(`${output}/index.html`))
       throw new Error(`The export of ${project} failed:\n${said}`);
   }
@@ -105,7 +105,7 @@ export async function webRows(): Promise<Row[]> {
   await exportApps();
   const executablePath = await ensureChromium();
   const browser = await chromium.launch({ executablePath, args: ['--disable-background-networking'] });
-  const app = await startSandbox({ staticDir: `${root}dist/web` });
+  const app = await startSandbox({ staticDir: `${root}dist/measured` });
   const empty = await startSandbox({ staticDir: `${root}dist/empty` });
   try {
     const starts = { ours: [] as number[], floor: [] as number[] };
@@ -131,7 +131,7 @@ export async function webRows(): Promise<Row[]> {
       },
       {
         name: 'compressed scripts',
-        ours: compressedScripts(`${root}dist/web`),
+        ours: compressedScripts(`${root}dist/measured`),
         floor: compressedScripts(`${root}dist/empty`),
         unit: 'KB',
       },
