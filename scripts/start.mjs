@@ -43,8 +43,6 @@ process.on('SIGINT', () => stop(0));
 process.on('SIGTERM', () => stop(0));
 
 const sandbox = start('npx', ['tsx', 'sandbox/start.ts'], { SANDBOX_PORT: String(sandboxPort) });
-sandbox.stdout.pipe(process.stdout);
-
 const app = start('npx', ['expo', 'start', '--web', '--port', String(appPort)], {
   ...expoEnvironment,
   BROWSER: 'none',
@@ -52,9 +50,18 @@ const app = start('npx', ['expo', 'start', '--web', '--port', String(appPort)], 
   KELVO_IS_DEV: '1',
   KELVO_URL_LOCALHOST: `http://localhost:${sandboxPort}`,
 });
+
+// Until both answer, their words wait: the address and the demo accounts shall be the last thing said.
+let greeting = '';
+const greet = (text) => {
+  greeting += text;
+};
+sandbox.stdout.on('data', greet);
 app.stdout.on('data', (text) => {
-  process.stdout.write(text);
-  if (String(text).includes(`http://localhost:${appPort}`)) {
-    console.log(`\n  Kelvo: http://localhost:${appPort}\n`);
-  }
+  if (greeting === null || !String(text).includes(`http://localhost:${appPort}`)) return;
+  console.log(`\n${greeting}\nKelvo is at http://localhost:${appPort}\n`);
+  greeting = null;
+  sandbox.stdout.off('data', greet);
+  sandbox.stdout.pipe(process.stdout);
+  app.stdout.pipe(process.stdout);
 });
