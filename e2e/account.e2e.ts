@@ -54,15 +54,26 @@ it('keeps the profiles of relatives', async () => {
   expect(await page.getByTestId('Input/firstName').inputValue()).toBe('Zoé');
   await back();
 
-  await button('Zoé MOREAU').click();
-  await read('Modifier le proche : Zoé');
-  await journey.picture('relative-edit');
-  await button('Supprimer le profil').click();
-  await read('Souhaitez-vous vraiment supprimer ce profil ?');
-  await journey.picture('relative-deletion');
-  await button('Supprimer le profil').click();
+  const remove = async (firstName: string) => {
+    await button(`${firstName} MOREAU`).click();
+    await read(`Modifier le proche : ${firstName}`);
+    await journey.picture('relative-edit');
+    await button('Supprimer le profil').click();
+    await read('Souhaitez-vous vraiment supprimer ce profil ?');
+    await journey.picture('relative-deletion');
+    await button('Supprimer le profil').click();
+  };
+  await remove('Zoé');
   await read('Profil supprimé avec succès');
   await button('Zoé MOREAU').waitFor({ state: 'detached' });
+
+  // Léo is expected at his doctor's: the platform keeps him, and the question stays open.
+  await remove('Léo');
+  await read('Vous ne pouvez pas supprimer un patient pour lequel vous avez un rdv planifié');
+  await page.getByTestId('ModalView/OK').click();
+  await button('Annuler').click();
+  await back();
+  await button('Léo MOREAU').waitFor();
 });
 
 it('takes an address that the search does not know', async () => {
@@ -133,6 +144,8 @@ it('changes the e-mail address through the link in its mail', async () => {
   await button('Enregistrer').click();
   await read("Attention, ce lien n'est valable que 30 minutes !");
   await journey.picture('email-sent');
+  const [change] = await received(journey, 'POST /pat/account/profile/change-email');
+  expect(change?.body).toEqual({ newEmailAddress: 'anna.moreau@example.fr', userPassword: 'Secret123!' });
 
   await page.goto(`${url}/${await lastMessage('mail')}`);
   await read('Votre adresse mail a bien été modifiée !');
@@ -166,11 +179,11 @@ it('deletes the account and everything that the phone knew of the patient', asyn
     .not.toMatch(/Moreau|anna@example\.fr|Secret123!/);
 });
 
-it('signs out, also without a network', async () => {
+it('signs out once, also on a network that is slow and then gone', async () => {
   const { page } = journey;
   await openAccount(journey);
-  await journey.control('fail', { path: '/auth/logout', breakOff: true });
-  await button('Déconnexion').click();
+  await journey.control('fail', { path: '/auth/logout', delay: 1000, breakOff: true });
+  await button('Déconnexion').dblclick();
   await page.getByTestId('TabBar/login').waitFor();
   expect(await received(journey, 'POST /auth/logout')).toHaveLength(1);
 });

@@ -46,16 +46,22 @@ it('signs a patient in, who stays signed in after a restart', async () => {
 it('lets nobody try while the server refuses an account, and says what else went wrong', async () => {
   const { page } = journey;
   await openLogin();
-  await journey.control('fail', {
-    path: '/auth/login',
-    status: 401,
-    body: {
-      message: 'Account blocked',
-      code: 'USER_TEMPORARILY_BLOCKED',
-      remainingBlockingTimeInSeconds: 4,
-    },
-  });
+  const block = (remainingBlockingTimeInSeconds: number) =>
+    journey.control('fail', {
+      path: '/auth/login',
+      status: 401,
+      body: { message: 'Account blocked', code: 'USER_TEMPORARILY_BLOCKED', remainingBlockingTimeInSeconds },
+    });
+  await block(125);
   await signIn('anna@example.fr', 'Secret123!');
+  await page.locator('[id="LOGIN/BRUT_FORCE_MINUTES"]', { hasText: '02' }).waitFor();
+  await page.locator('[id="LOGIN/BRUT_FORCE_SECONDS"]', { hasText: /0\d/ }).waitFor();
+
+  // The app is opened again, and has kept the login that was tried.
+  await page.reload();
+  await page.getByTestId('TabBar/login').click();
+  await block(4);
+  await page.getByTestId('Input/submit/').last().click();
   await page.getByText(/Tentatives de connexion trop nombreuses, .* \(code : 81\)/).waitFor();
   await journey.picture('login-blocked-dialog');
   await page.getByTestId('ModalView/OK').click();
@@ -108,7 +114,12 @@ it('changes the password, and goes on with the new session', async () => {
   await fillIn('Secret', 'Nouveau2026', 'Nouveau2027');
   await page.getByText('Les nouveaux mots de passe doivent être identiques').waitFor();
   expect(await submit.isEnabled()).toBe(false);
+  // A small letter is only advice.
+  await fillIn('Secret', 'ABCDEFG1');
+  await page.getByLabel('Une lettre minuscule : non respecté').waitFor();
+  expect(await submit.isEnabled()).toBe(true);
   await fillIn('Secret', 'Nouveau2026');
+  await page.getByLabel('Une lettre minuscule : respecté').waitFor();
   await submit.click();
   await page.getByText('Votre ancien mot de passe est incorrect').waitFor();
   await journey.picture('password-change');

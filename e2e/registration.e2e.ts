@@ -110,3 +110,23 @@ it('keeps what was typed when the server refuses, and resumes a registration aft
   await page.getByText('Renvoie du code SMS').waitFor({ state: 'detached' });
   expect(await received(journey, 'POST /pat/resend-confirmations')).toHaveLength(1);
 });
+
+it('finds its place again for a patient who went back in the middle, and then signs in', async () => {
+  const { page } = journey;
+  await openRegistration();
+  await fillIn();
+  await passCaptcha('Réussir');
+  await button("S'inscrire").click();
+  await page.getByText('Entrer le code reçu par SMS au').waitFor();
+  // The steps themselves ask nothing.
+  expect(await page.getByText(/Vous avez une inscription en attente/).count()).toBe(0);
+  await page.goBack();
+  await page.goBack();
+  await type('username', 'lea@example.fr');
+  await type('password', 'Bonjour2026');
+  await page.getByTestId('Input/submit/').last().click();
+  await page.getByText(/Vous avez une inscription en attente/).waitFor();
+  await button('Continuer').click();
+  await typeCode(await lastCode());
+  await page.getByText('Finalisez votre inscription').waitFor();
+});

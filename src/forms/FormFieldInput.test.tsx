@@ -58,16 +58,17 @@ it('sends what was typed once every field is right, and says what is wrong besid
   });
 });
 
-it('announces the first faulty field of a refused submit', () => {
+it('announces the first faulty field of a refused submit, and describes its fault on the field', () => {
   vi.useFakeTimers();
   render(
     <Form fields={[inputFirstname, inputEmail]} initialValues={{ firstName: 'Anna' }} disabled={false} />,
   );
   submit();
   act(() => vi.runAllTimers());
-  expect(screen.getByRole('alert').textContent).toBe(
-    'Adresse email : Veuillez saisir une adresse mail valide.',
-  );
+  const message = 'Veuillez saisir une adresse mail valide.';
+  expect(screen.getByRole('alert').textContent).toBe(`Adresse email : ${message}`);
+  const description = document.getElementById(field('email').getAttribute('aria-describedby') ?? '');
+  expect(description?.getAttribute('aria-label')).toBe(message);
   vi.useRealTimers();
 });
 
@@ -105,12 +106,21 @@ it('leads the "next" key from field to field, then sends the form', () => {
   expect(handleSubmit).toHaveBeenCalledTimes(1);
 });
 
+it('lets a digit in the middle of a phone number be corrected', () => {
+  render(<Form fields={[phone]} initialValues={{ phoneNumber: '+33612345678' }} />);
+  const input = field('phoneNumber');
+  expect(input.value).toBe('+33 6 12 34 56 78');
+  type('phoneNumber', '+33 6 12 3 56 78');
+  expect([input.value, input.selectionStart]).toEqual(['+33 6 12 35 67 8', '+33 6 12 3'.length]);
+});
+
 it.each([
   { keys: ['0', '06'], number: '+33 6', country: 'FR' },
   { keys: ['+32', '+324', '+32470'], number: '+32 470', country: 'BE' },
   { keys: ['+262'], number: '+262', country: 'YT' },
   { keys: ['+32470123456'], number: '+32 470 12 34 56', country: 'FR' },
   { keys: ['+32', '', '0612'], number: '+33 6 12', country: 'FR' },
+  { keys: ['+33 (0)6 12 34 56 78'], number: '+33 6 12 34 56 78', country: 'FR' },
   { keys: ['+33 6 12', '+33 6 1', '+33 6 ', '+33 6', '+33 '], number: '+33', country: 'FR' },
 ])('a phone typed as $keys is $number of $country', ({ keys, number, country }) => {
   const handleSubmit = vi.fn();

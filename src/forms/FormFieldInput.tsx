@@ -1,5 +1,15 @@
-import { useContext, useEffect, useRef, useState, type ComponentType, type ReactNode, type Ref } from 'react';
 import {
+  useContext,
+  useEffect,
+  useId,
+  useRef,
+  useState,
+  type ComponentType,
+  type ReactNode,
+  type Ref,
+} from 'react';
+import {
+  Keyboard,
   StyleSheet,
   Text,
   View,
@@ -22,7 +32,7 @@ import { InputSearchable } from './inputs/InputSearchable';
 import { RadioButton } from './inputs/RadioButton';
 import { Select } from './inputs/Select';
 import { TimePicker } from './inputs/TimePicker';
-import { ScrollToField } from './scrollToField';
+import { focusWithin, ScrollToField } from './scrollToField';
 import { SubmitControl } from './SubmitControl';
 import type { FieldDescriptor, FieldHandle, FieldType, FormObject } from './types';
 
@@ -107,23 +117,30 @@ function Field({
   const scrollTo = useContext(ScrollToField);
   const { registerField } = form;
 
-  useEffect(
-    () =>
-      registerField(id, {
-        // Read at once: what is no text field hands over no such handle.
-        focus: input.current ? () => input.current?.focus?.() : undefined,
-        scrollIntoView: () => {
-          if (frame.current) scrollTo(frame.current);
-        },
-      }),
-    [id, registerField, scrollTo],
-  );
+  const faultId = useId();
+
+  useEffect(() => {
+    const scrollIntoView = () => {
+      if (frame.current) scrollTo(frame.current);
+    };
+    const focus = () => {
+      if (input.current?.focus) {
+        input.current.focus();
+        return;
+      }
+      Keyboard.dismiss();
+      scrollIntoView();
+      if (frame.current) focusWithin(frame.current);
+    };
+    return registerField(id, { focus, scrollIntoView });
+  }, [id, registerField, scrollTo]);
 
   const error = form.errors[id];
   const hasValue = Boolean(form.values[id]);
   const isMandatory = Boolean(placeholder && error && !hasValue);
   const prompt = placeholder && error ? `${placeholder}*` : placeholder;
-  const shownError = (form.submitCount > 0 || form.touched[id]) && hasValue ? error : undefined;
+  const fault = form.submitCount > 0 || (form.touched[id] && hasValue) ? error : undefined;
+  const shownError = hasValue ? fault : undefined;
   const isLabelled = TYPES_WITH_LABEL.has(type) && (hasValue || (isFocused && type === 'input-phone'));
 
   const FieldInput = type && inputs[type];
@@ -157,10 +174,17 @@ function Field({
           testID={`Input/${id}`}
           mandatory={isMandatory}
           callbackIsFocused={setFocused}
+          spokenFault={
+            fault
+              ? // Browsers read the element of that id, phones the hint.
+                { 'aria-invalid': true, 'aria-describedby': faultId, accessibilityHint: fault }
+              : undefined
+          }
         />
       ) : (
         <Text>Type de champ inconnu : {String(type)}</Text>
       )}
+      {fault ? <View id={faultId} role="note" aria-label={fault} style={styles.unseen} /> : null}
     </View>
   );
 }
@@ -178,6 +202,7 @@ const styles = StyleSheet.create({
   // The line of a field at rest has the same colour.
   focused: { borderBottomWidth: 2, borderBottomColor: colors.inputPrimary },
   plain: { borderBottomWidth: 0 },
+  unseen: { display: 'none' },
   label: {
     position: 'absolute',
     top: -3,
@@ -190,5 +215,6 @@ const styles = StyleSheet.create({
   },
   // In the space between two fields, so that an error moves nothing.
   error: { position: 'absolute', top: '100%', left: 7, right: 7, paddingTop: 2 },
-  errorText: { fontFamily: fonts.regular, fontSize: 12, color: colors.redInvalid },
+  // The longest message fits into the narrowest phone.
+  errorText: { fontFamily: fonts.regular, fontSize: 11, color: colors.redInvalid },
 });

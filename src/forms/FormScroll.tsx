@@ -1,12 +1,7 @@
-import { useCallback, useRef, useState } from 'react';
-import {
-  KeyboardAvoidingView,
-  Platform,
-  StyleSheet,
-  View,
-  type ScrollView as PlatformScrollView,
-} from 'react-native';
+import { useCallback, useRef } from 'react';
+import { Platform, type ScrollView as PlatformScrollView, type View } from 'react-native';
 import { ScrollView, type ScrollViewProps } from '@/components/atoms/ScrollView';
+import { AboveKeyboard } from './AboveKeyboard';
 import { ScrollToField } from './scrollToField';
 
 /** What stays in sight above a field that is scrolled to. */
@@ -20,7 +15,6 @@ export function FormScroll({ style, children, ...rest }: ScrollViewProps) {
   const frame = useRef<View>(null);
   const scroll = useRef<PlatformScrollView>(null);
   const offset = useRef(0);
-  const [top, setTop] = useState(0);
 
   const scrollToField = useCallback((field: View) => {
     frame.current?.measureInWindow((_x, frameY) =>
@@ -31,34 +25,20 @@ export function FormScroll({ style, children, ...rest }: ScrollViewProps) {
   }, []);
 
   return (
-    <View
-      ref={frame}
-      style={[styles.fill, style]}
-      onLayout={() => frame.current?.measureInWindow((_x, y) => setTop(y))}
-    >
-      <KeyboardAvoidingView
-        enabled={Platform.OS === 'android'}
-        behavior="padding"
-        // The keyboard's place is known on the screen, the page's own only within its parent.
-        keyboardVerticalOffset={top}
-        style={styles.fill}
+    <AboveKeyboard frame={frame} enabled={Platform.OS === 'android'} style={style}>
+      <ScrollView
+        ref={scroll}
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="interactive"
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => {
+          offset.current = nativeEvent.contentOffset.y;
+        }}
+        {...rest}
       >
-        <ScrollView
-          ref={scroll}
-          automaticallyAdjustKeyboardInsets
-          keyboardShouldPersistTaps="handled"
-          keyboardDismissMode="interactive"
-          scrollEventThrottle={16}
-          onScroll={({ nativeEvent }) => {
-            offset.current = nativeEvent.contentOffset.y;
-          }}
-          {...rest}
-        >
-          <ScrollToField value={scrollToField}>{children}</ScrollToField>
-        </ScrollView>
-      </KeyboardAvoidingView>
-    </View>
+        <ScrollToField value={scrollToField}>{children}</ScrollToField>
+      </ScrollView>
+    </AboveKeyboard>
   );
 }
-
-const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { navigation } from '@/navigation/navigation';
@@ -25,13 +25,17 @@ export function SubmitControl({
   const isCustom = type === 'submitCustom';
   const isDisabled = disabled ?? (!isCustom && !form.isValid);
 
+  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
   const press = () => {
     form.submitForm();
-    if (isCustom && goBack) setTimeout(() => navigation.pop(), GO_BACK_DELAY);
+    if (!isCustom || !goBack) return;
+    // Two quick presses leave one screen, not two.
+    clearTimeout(leaving.current);
+    leaving.current = setTimeout(() => navigation.pop(), GO_BACK_DELAY);
   };
   // The keyboard's last "next" key does what a finger on the button would.
   const pressFromKeyboard = useEffectEvent(() => {
-    if (!isDisabled && loading !== true) press();
+    if (!isDisabled && (isCustom || !loading)) press();
   });
   const { registerField } = form;
   useEffect(() => registerField(SUBMIT_FIELD, { focus: () => pressFromKeyboard() }), [registerField]);
@@ -42,7 +46,7 @@ export function SubmitControl({
         <Button2
           testID="Input/submit/"
           text={placeholder || t('submit')}
-          loading={loading === true}
+          loading={loading}
           disabled={isDisabled}
           onPress={press}
         />
@@ -59,7 +63,9 @@ export function SubmitControl({
       style={[styles.row, isDisabled ? submitDisabledStyle : submitStyle]}
     >
       <Text style={textStyle}>{placeholder || t('save')}</Text>
-      {loading === true ? <ActivityIndicator style={styles.spinner} /> : null}
+      {loading === true ? (
+        <ActivityIndicator color={StyleSheet.flatten(textStyle)?.color} style={styles.spinner} />
+      ) : null}
     </TouchableOpacity>
   );
 }

@@ -5,3 +5,9 @@ import type { View } from 'react-native';
 export const ScrollToField = createContext((field: View) => {
   (field as Partial<Pick<Element, 'scrollIntoView'>>).scrollIntoView?.({ block: 'center' });
 });
+
+/** Where no text is typed, only a browser has a focus to give: the field's first control gets it. */
+export const focusWithin = (field: View): void =>
+  (field as Partial<Pick<Element, 'querySelector'>>)
+    .querySelector?.<HTMLElement>('input, button, [tabindex="0"]')
+    ?.focus();

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { TextInputProps } from 'react-native';
+import type { AccessibilityProps, TextInputProps } from 'react-native';
 import type { Schema } from 'yup';
 import type { AnyRecord } from '@core/types';
 
@@ -60,7 +60,7 @@ export interface FieldDescriptor extends TextFieldOptions {
 
 /** What a drawn field offers its form. */
 export interface FieldHandle {
-  /** Takes the focus, opens its picker, or sends the form. Absent for what only a finger can change. */
+  /** Takes the focus, opens its picker, or sends the form. */
   focus?: () => void;
   scrollIntoView?: () => void;
 }
@@ -94,4 +94,6 @@ export interface InputProps {
   ErrorComponent?: ReactNode;
   callbackIsFocused?: (isFocused: boolean) => void;
   testID?: string;
+  /** For the control itself: how a screen reader learns of the field's fault, also of one that is not drawn. */
+  spokenFault?: AccessibilityProps;
 }

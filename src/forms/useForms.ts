@@ -138,7 +138,8 @@ export function useForms<Values extends AnyRecord = AnyRecord>(
         const next = ids.slice(ids.indexOf(id) + 1).find((candidate) => handles.current.has(candidate));
         const handle = handles.current.get(next ?? '');
         if (!handle?.focus || next === SUBMIT_FIELD) Keyboard.dismiss();
-        handle?.focus?.();
+        if (handle?.focus) handle.focus();
+        else handle?.scrollIntoView?.();
       },
     };
   }, [update]);

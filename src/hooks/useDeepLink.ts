@@ -4,6 +4,9 @@ import { followLink } from '@/navigation/linkingPat';
 import { globalActions } from '@/store/resourceActions';
 import { useAppDispatch } from './store';
 
+/** The home is drawn anew after a login or logout; the address that launched the app has been followed by then. */
+let isLaunchFollowed = false;
+
 /** Follows the address that launched the app, and those opened while it runs. */
 export function useDeepLink(): void {
   const dispatch = useAppDispatch();
@@ -14,7 +17,8 @@ export function useDeepLink(): void {
       dispatch(globalActions.firstLaunchAction(false));
       followLink(address);
     };
-    Linking.getInitialURL().then(follow, () => undefined);
+    if (!isLaunchFollowed) Linking.getInitialURL().then(follow, () => undefined);
+    isLaunchFollowed = true;
     const subscription = Linking.addEventListener('url', ({ url }) => follow(url));
     return () => subscription.remove();
   }, [dispatch]);

@@ -6,6 +6,7 @@ import {
   type View,
 } from 'react-native';
 import { trackEvent } from '@/services/analytics';
+import { pressByKey } from './pressByKey';
 
 export interface TouchableOpacityProps extends PlatformTouchableProps {
   /** Reported in place of `testID` when it is given, even when it is empty. */
@@ -19,5 +20,5 @@ export function TouchableOpacity({ analyticsID, onPress, ...rest }: TouchableOpa
     trackEvent(analyticsID ?? rest.testID ?? '');
     onPress?.(event);
   };
-  return <PlatformTouchable accessibilityRole="button" {...rest} onPress={handlePress} />;
+  return <PlatformTouchable accessibilityRole="button" {...pressByKey} {...rest} onPress={handlePress} />;
 }

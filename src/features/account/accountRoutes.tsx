@@ -22,10 +22,11 @@ import { Menu } from './menu/Menu';
 import { ChangePassword } from './password/ChangePassword';
 import { ChangePhoneNumber } from './phone/ChangePhoneNumber';
 import { AddRelative } from './profiles/AddRelative';
+import { titled } from './shared/titled';
 
-const relative = { component: AddRelative, options: header.flatGradient(t('addRelative')) };
+const relative = { component: AddRelative, options: titled(t('addRelative')) };
 const identifiers = { component: AccountIdentifiers, options: header.plain(t('ACCOUNT_INFOS')) };
-const cards = { component: PaymentInformations, options: header.flatGradient(t('payment_informations')) };
+const cards = { component: PaymentInformations, options: titled(t('payment_informations')) };
 
 /** Inside the account tab; the first one is shown first. */
 export const accountRoutes: RouteRow[] = [
@@ -40,17 +41,17 @@ export const accountRootRoutes: RouteRow[] = [
   { name: PATIENT_CREATE_MODAL, ...relative },
   { name: PAYMENT_INFORMATION, ...cards },
   { name: ACCOUNT_IDENTIFIERS, ...identifiers },
-  { name: CHANGE_PASSWORD, component: ChangePassword, options: header.flatGradient(t('MODIFY_PASSWORD')) },
+  { name: CHANGE_PASSWORD, component: ChangePassword, options: titled(t('MODIFY_PASSWORD')) },
   {
     name: CHANGE_PHONE_NUMBER,
     component: ChangePhoneNumber,
-    options: header.flatGradient(t('change_phone')),
+    options: titled(t('change_phone')),
   },
-  { name: CHANGE_EMAIL, component: ChangeEmail, options: header.flatGradient(t('CHANGE_EMAIL')) },
+  { name: CHANGE_EMAIL, component: ChangeEmail, options: titled(t('CHANGE_EMAIL')) },
   {
     name: CONGRATS_CHANGED_EMAIL,
     component: EmailChanged,
-    options: header.flatGradient(t('new_mail_success_title')),
+    options: titled(t('new_mail_success_title')),
   },
   { name: ADD_RELATIVE, ...relative },
 ];

@@ -1,4 +1,3 @@
-import { View } from 'react-native';
 import {
   FORGET_PASSWORD,
   LOGIN,
@@ -15,10 +14,7 @@ import { Terms } from './login/Terms';
 import { PhoneCodeValidation } from './registration/PhoneCodeValidation';
 import { RegisterAccount } from './registration/RegisterAccount';
 import { RegisterFinal } from './registration/RegisterFinal';
-
-/** Keeps long titles as far from the right edge as the back button keeps them from the left one. */
-const headerRight = () => <View style={{ width: 20 }} />;
-const titled = (title: string) => ({ ...header.flatGradient(title), headerRight });
+import { titled } from './shared/titled';
 
 /** The way into the account; the first route is shown first. */
 export const loginRoutes: RouteRow[] = [

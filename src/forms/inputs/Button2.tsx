@@ -19,9 +19,18 @@ export interface Button2Props {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   styleText?: StyleProp<TextStyle>;
-  /** Shows a spinner and blocks presses. */
-  loading?: boolean;
+  numberOfLines?: number;
+  /** Blocks presses. True shows a spinner, a number its percentage beside the label. */
+  loading?: boolean | number;
+  /** Above 0, presses do nothing. */
+  progression?: number;
   disabled?: boolean;
+  /** In the first colour of the brand rather than its second. */
+  primary?: boolean;
+  /** A border in place of the filling. */
+  outline?: boolean;
+  /** The label alone. */
+  raw?: boolean;
   testID?: string;
   accessibilityLabel?: string;
 }
@@ -33,32 +42,54 @@ export function Button2({
   children,
   style,
   styleText,
+  numberOfLines,
   loading = false,
+  progression = 0,
   disabled = false,
+  primary = false,
+  outline = false,
+  raw = false,
   testID = 'Undefined',
   accessibilityLabel,
 }: Button2Props) {
+  const isLoading = Boolean(loading);
+  const isBare = outline || raw;
+  const color = primary ? colors.primary : colors.secondary;
   // A disabled button still takes the touch, with its feedback: only `loading` switches the touchable itself off.
   return (
     <TouchableOpacity
       testID={testID}
-      disabled={loading}
-      aria-disabled={disabled || loading}
-      aria-busy={loading}
+      disabled={isLoading}
+      aria-disabled={disabled || isLoading}
+      aria-busy={isLoading}
       accessibilityLabel={accessibilityLabel ?? (text || undefined)}
       onPress={() => {
-        if (!disabled && !loading) onPress?.();
+        if (!disabled && !isLoading && progression <= 0) onPress?.();
       }}
-      style={[styles.frame, disabled && styles.disabled, style]}
+      style={[
+        styles.frame,
+        !isBare && { backgroundColor: color },
+        outline && { borderWidth: 2, borderColor: color },
+        disabled && !isBare && styles.disabled,
+        style,
+      ]}
     >
       {children ?? (
         <Text
-          style={[styles.label, disabled && styles.labelDisabled, styleText, loading && styles.besideSpinner]}
+          numberOfLines={numberOfLines}
+          style={[
+            styles.label,
+            (disabled || isBare) && styles.darkLabel,
+            styleText,
+            loading === true && styles.besideSpinner,
+          ]}
         >
-          {text}
+          {typeof loading === 'number' && isLoading ? `${text} (${Math.ceil(loading)}%)` : text}
         </Text>
       )}
-      {loading ? <ActivityIndicator color={colors.textOverSecondary} style={styles.spinner} /> : null}
+      {loading === true ? (
+        <ActivityIndicator color={isBare ? color : colors.textOverSecondary} style={styles.spinner} />
+      ) : null}
     </TouchableOpacity>
   );
 }
@@ -72,7 +103,6 @@ const styles = StyleSheet.create({
     minHeight: TOUCH_TARGET,
     maxWidth: '100%',
     borderRadius: 30,
-    backgroundColor: colors.secondary,
   },
   disabled: { backgroundColor: colors.disabled },
   label: {
@@ -81,7 +111,7 @@ const styles = StyleSheet.create({
     fontSize: sizes.smallFont,
     color: colors.textOverSecondary,
   },
-  labelDisabled: { color: colors.txtDarkGrey },
+  darkLabel: { color: colors.txtDarkGrey },
   besideSpinner: { marginRight: 40 },
   spinner: { position: 'absolute', right: 7, top: 0, bottom: 0 },
 });

@@ -58,6 +58,7 @@ export function Input({
   style,
   ErrorComponent,
   callbackIsFocused,
+  spokenFault,
   ref,
   ...rest
 }: TextFieldProps) {
@@ -104,10 +105,13 @@ export function Input({
           cursorColor={colors.cta}
           placeholderTextColor={fieldPlaceholder.color}
           accessibilityLabel={placeholder || undefined}
-          returnKeyType={bound && bound.form.lastFieldId !== id ? 'next' : 'done'}
-          submitBehavior={bound && !rest.multiline ? 'submit' : undefined}
+          {...(!rest.multiline && {
+            returnKeyType: bound && bound.form.lastFieldId !== id ? 'next' : 'done',
+            submitBehavior: bound ? 'submit' : undefined,
+          })}
           onSubmitEditing={bound ? () => bound.form.focusNextField(bound.id) : undefined}
           autoComplete={autoCompleteType}
+          {...spokenFault}
           {...rest}
           ref={field}
           value={bound ? formText : typed}
@@ -124,7 +128,14 @@ export function Input({
             blur();
             rest.onBlur?.(event);
           }}
-          style={[formsV2.input, fieldText, styles.text, style, editable === false && styles.readOnly]}
+          style={[
+            formsV2.input,
+            fieldText,
+            styles.text,
+            rest.multiline && styles.lines,
+            style,
+            editable === false && styles.readOnly,
+          ]}
         />
         {secureTextEntry ? (
           <Icon
@@ -148,6 +159,7 @@ const styles = StyleSheet.create({
   field: { width: '100%', height: '100%' },
   row: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   text: { flex: 1, width: 'auto', minWidth: 0, textAlignVertical: 'center', ...noRing },
+  lines: { textAlignVertical: 'top' },
   readOnly: { paddingLeft: 0 },
   eye: {
     minWidth: TOUCH_TARGET,

@@ -16,11 +16,13 @@ export function InputCard({
   testID,
   autoFocus,
   postalCodeEnabled = false,
+  spokenFault,
 }: InputCardProps) {
   return (
     <View style={styles.field}>
       <CardField
         testID={testID}
+        accessibilityLabel={[t('card'), spokenFault?.accessibilityHint].filter(Boolean).join(' : ')}
         autoFocus={autoFocus}
         postalCodeEnabled={postalCodeEnabled}
         placeholders={{ number: t('cardNumber'), expiration: t('expiry'), cvc: t('cvc') }}

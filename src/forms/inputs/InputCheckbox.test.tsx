@@ -15,6 +15,13 @@ it('is ticked by its icon alone when its label leads elsewhere', () => {
   expect(handleSubmit).toHaveBeenCalledExactlyOnceWith(true);
 });
 
+it('is ticked with the space bar', () => {
+  const handleSubmit = vi.fn();
+  render(<InputCheckbox placeholder="Conditions" handleSubmit={handleSubmit} />);
+  fireEvent.keyDown(screen.getByRole('checkbox'), { key: ' ' });
+  expect(handleSubmit).toHaveBeenCalledExactlyOnceWith(true);
+});
+
 it.each([
   { props: { selected: true }, told: [[false], [true]] },
   { props: { disabled: true }, told: [] },

@@ -40,6 +40,7 @@ export function InputCheckbox({
   disabled = false,
   ErrorComponent,
   testID,
+  spokenFault,
   style,
   styleText,
   iconStyle,
@@ -73,9 +74,10 @@ export function InputCheckbox({
   );
   const box = hasOwnLabel ? (
     <TouchableOpacity
+      {...spokenFault}
       testID={`${testID}/SpecificCheckbox`}
       accessibilityRole="checkbox"
-      aria-checked={isTicked}
+      aria-checked={isShownTicked}
       aria-disabled={disabled}
       accessibilityLabel={placeholder}
       onPress={flip}
@@ -109,7 +111,7 @@ export function InputCheckbox({
         </TouchableOpacity>
       );
     }
-    return asHTML ? <TextHtml style={styleText}>{placeholder}</TextHtml> : text;
+    return asHTML ? <TextHtml style={[styles.html, styleText]}>{placeholder}</TextHtml> : text;
   };
   const content = (
     <>
@@ -128,9 +130,10 @@ export function InputCheckbox({
         </View>
       ) : (
         <TouchableOpacity
+          {...spokenFault}
           testID={testID}
           accessibilityRole="checkbox"
-          aria-checked={isTicked}
+          aria-checked={isShownTicked}
           aria-disabled={disabled}
           accessibilityLabel={asHTML ? undefined : placeholder}
           onPress={flip}
@@ -149,5 +152,6 @@ const styles = StyleSheet.create({
   row: { minHeight: TOUCH_TARGET, flexDirection: 'row', alignItems: 'center' },
   icon: { minWidth: TOUCH_TARGET, minHeight: TOUCH_TARGET, alignItems: 'center', justifyContent: 'center' },
   label: { flex: 1, minWidth: 0 },
+  html: { color: colors.txtBlack },
   ownLabel: { minHeight: TOUCH_TARGET, justifyContent: 'center' },
 });

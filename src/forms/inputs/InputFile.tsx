@@ -15,7 +15,7 @@ const addressOf = (document: ChosenDocument | null) =>
   document?.isHosted?.() ? document.getThumbnailURL?.() : document?.uri;
 
 /** Holds one document. The document lists follow the profile that the same form has chosen. */
-export function InputFile({ form, id }: Pick<InputProps, 'form' | 'id'>) {
+export function InputFile({ form, id, spokenFault }: Pick<InputProps, 'form' | 'id' | 'spokenFault'>) {
   const dispatch = useAppDispatch();
   const { document, setDocument, choose } = useDocument();
   const initialFile = form.initialValues.file as ChosenDocument | undefined;
@@ -50,7 +50,7 @@ export function InputFile({ form, id }: Pick<InputProps, 'form' | 'id'>) {
           </TouchableOpacity>
         </View>
       ) : (
-        <TouchableOpacity testID={`Input/${id}/Add`} onPress={choose} style={styles.add}>
+        <TouchableOpacity {...spokenFault} testID={`Input/${id}/Add`} onPress={choose} style={styles.add}>
           <Icon type="FontAwesome" name="plus-circle" size={30} color={colors.secondary} />
           <Text style={formsV2.textLabel}>{t('download_document')}</Text>
         </TouchableOpacity>

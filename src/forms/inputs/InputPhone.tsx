@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef, type Ref } from 'react';
+import { useEffect, useImperativeHandle, useLayoutEffect, useRef, type Ref } from 'react';
 import {
   StyleSheet,
   Text,
@@ -18,9 +18,11 @@ import type { TextFieldHandle } from './Input';
 import { PhoneFlag } from './PhoneFlag';
 import {
   countryOfDialCode,
+  digitsAfterChange,
   formatPhone,
   HOME_COUNTRY,
   countryOfNumber,
+  placeBefore,
   toInternational,
 } from './phoneNumbers';
 
@@ -29,6 +31,13 @@ export interface InputPhoneProps extends InputProps {
   style?: StyleProp<TextStyle>;
   onChangeText?: (text: string) => void;
   ref?: Ref<TextFieldHandle>;
+}
+
+/** A browser has a name of its own for it. */
+function setCaret(field: TextInput | null, place: number) {
+  const input = field as (TextInput & Partial<Pick<HTMLInputElement, 'setSelectionRange'>>) | null;
+  if (input?.setSelectionRange) input.setSelectionRange(place, place);
+  else input?.setSelection(place, place);
 }
 
 /** A phone number in international form. The form also gets its country, as "country". */
@@ -41,6 +50,7 @@ export function InputPhone({
   ErrorComponent,
   callbackIsFocused,
   onChangeText,
+  spokenFault,
   ref,
 }: InputPhoneProps) {
   const field = useRef<TextInput>(null);
@@ -56,9 +66,18 @@ export function InputPhone({
     if (formCountry !== country) setFieldValue('country', country);
   }, [formCountry, country, setFieldValue]);
 
+  const shown = formatPhone(text);
+  const digitsAfterCaret = useRef(0);
+  // New spaces send the caret to the end, where the next digit of a correction would land.
+  useLayoutEffect(() => {
+    if (digitsAfterCaret.current > 0) setCaret(field.current, placeBefore(digitsAfterCaret.current, shown));
+    digitsAfterCaret.current = 0;
+  });
+
   const handleChange = (typed: string) => {
+    digitsAfterCaret.current = digitsAfterChange(shown, typed);
     // Spaces that come back under a deleting finger would trap it.
-    const isDeleting = typed.length < formatPhone(text).length && typed.startsWith('+');
+    const isDeleting = typed.length < shown.length && typed.startsWith('+');
     const number = isDeleting ? typed.trimEnd() : toInternational(typed);
     // The home country's dial code was added here, not typed.
     if (number.startsWith('+') && !/^\s*(\+|00)/.test(typed)) setFieldValue('country', HOME_COUNTRY);
@@ -84,9 +103,10 @@ export function InputPhone({
           <PhoneFlag country={countryOfNumber(text) ?? country} />
         </View>
         <TextInput
+          {...spokenFault}
           ref={field}
           testID={`Input/${id}`}
-          value={formatPhone(text)}
+          value={shown}
           onChangeText={handleChange}
           accessibilityLabel={placeholder}
           keyboardType="phone-pad"

@@ -40,34 +40,39 @@ export function InputSearchable({
   searchResultStorePath,
   disabled = false,
   ErrorComponent,
+  spokenFault,
 }: InputSearchableProps) {
   const value = form.values[id] as AnyRecord | undefined;
   const text = textOf(value, label);
 
-  const handleSelect = (item: AnyRecord) => {
-    form.setFieldValue(id, item);
-    form.setFieldTouched(id);
-    navigation.pop();
-  };
-  const renderRow = (item: AnyRecord): ReactNode => {
-    const name = textOf(item, label);
-    return (
-      <TouchableOpacity
-        testID={`InputSearchable/BirthCity/${name}`}
-        style={styles.row}
-        onPress={() => handleSelect(item)}
-      >
-        {renderItem?.(item) ?? (
-          <Text numberOfLines={2} style={fieldText}>
-            {name}
-          </Text>
-        )}
-      </TouchableOpacity>
-    );
-  };
   const open = () => {
     Keyboard.dismiss();
     cleanFunction();
+    let isAnswered = false;
+    const handleSelect = (item: AnyRecord) => {
+      // The second tap of a quick finger would close the form too.
+      if (isAnswered) return;
+      isAnswered = true;
+      form.setFieldValue(id, item);
+      form.setFieldTouched(id);
+      navigation.pop();
+    };
+    const renderRow = (item: AnyRecord): ReactNode => {
+      const name = textOf(item, label);
+      return (
+        <TouchableOpacity
+          testID={`InputSearchable/BirthCity/${name}`}
+          style={styles.row}
+          onPress={() => handleSelect(item)}
+        >
+          {renderItem?.(item) ?? (
+            <Text numberOfLines={2} style={fieldText}>
+              {name}
+            </Text>
+          )}
+        </TouchableOpacity>
+      );
+    };
     const params: SearchListParams = {
       pageTitle: t('address'),
       renderItem: renderRow,
@@ -77,7 +82,8 @@ export function InputSearchable({
       handleSelect,
       form,
     };
-    navigation.push(MODAL_SEARCH_LIST, params);
+    // Unlike a push, it opens one screen for two quick taps.
+    navigation.navigate(MODAL_SEARCH_LIST, params);
   };
 
   const content = (
@@ -91,6 +97,7 @@ export function InputSearchable({
         <View style={[formsV2.input, styles.box]}>{content}</View>
       ) : (
         <TouchableOpacity
+          {...spokenFault}
           testID={`InputSearchable/Patient/LieuDeNaissance/${id}`}
           accessibilityLabel={[placeholder, text].filter(Boolean).join(' : ') || undefined}
           onPress={open}

@@ -8,13 +8,13 @@ import { sizes } from '@/theme/metrics';
 import { equalContent } from '../equalContent';
 import type { InputProps } from '../types';
 
-export interface RadioButtonProps extends Pick<InputProps, 'form' | 'placeholder'> {
+export interface RadioButtonProps extends Pick<InputProps, 'form' | 'placeholder' | 'spokenFault'> {
   id?: string;
   items?: readonly AnyRecord[];
 }
 
 /** One tile for each choice; the chosen record itself is the field's value. */
-export function RadioButton({ items = [], form, id = '', placeholder }: RadioButtonProps) {
+export function RadioButton({ items = [], form, id = '', placeholder, spokenFault }: RadioButtonProps) {
   const chosen: unknown = form.values[id];
 
   const choose = (item: AnyRecord) => {
@@ -24,7 +24,7 @@ export function RadioButton({ items = [], form, id = '', placeholder }: RadioBut
   };
 
   return (
-    <View accessibilityRole="radiogroup" accessibilityLabel={placeholder} style={styles.row}>
+    <View {...spokenFault} accessibilityRole="radiogroup" accessibilityLabel={placeholder} style={styles.row}>
       {items.map((item) => {
         const isChosen = Boolean(chosen) && equalContent(chosen, item);
         return (

@@ -15,8 +15,8 @@ import { useAppDispatch } from '@/hooks/store';
 import { hideOverlay, showOverlay } from '@/store/slices/overlay';
 import { colors } from '@/theme/colors';
 import { formsV2 } from '@/theme/formStyles';
-import { fieldPlaceholder, fieldText } from '../fieldText';
 import { TOUCH_TARGET } from '@/theme/metrics';
+import { fieldPlaceholder, fieldText } from '../fieldText';
 import { equalContent } from '../equalContent';
 import type { InputProps } from '../types';
 import { SelectListItems } from './SelectListItems';
@@ -56,6 +56,7 @@ export function Select({
   ErrorComponent,
   style,
   testID,
+  spokenFault,
 }: SelectProps) {
   const dispatch = useAppDispatch();
   const [given, setGiven] = useState(value);
@@ -107,6 +108,7 @@ export function Select({
   return (
     <View style={styles.field}>
       <TouchableOpacity
+        {...spokenFault}
         testID={fieldId}
         disabled={disabled}
         aria-disabled={disabled}

@@ -5,8 +5,8 @@ import { ScrollView } from '@/components/atoms/ScrollView';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
-import { fieldText } from '../fieldText';
 import { TOUCH_TARGET } from '@/theme/metrics';
+import { fieldText } from '../fieldText';
 import { Button2 } from './Button2';
 
 export interface SelectListItemsProps {

@@ -49,9 +49,7 @@ export function Switch({ style, onValueChange, label, children, ...rest }: Switc
         {children}
         {label ? (
           <>
-            <Text numberOfLines={1} style={styles.label}>
-              {label}
-            </Text>
+            <Text style={styles.label}>{label}</Text>
             <View style={styles.after} />
           </>
         ) : null}
@@ -63,7 +61,7 @@ export function Switch({ style, onValueChange, label, children, ...rest }: Switc
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   button: { width: 50 },
-  text: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, height: 30, marginLeft: 10 },
+  text: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, minHeight: 30, marginLeft: 10 },
   label: {
     flexShrink: 1,
     fontFamily: fonts.regular,

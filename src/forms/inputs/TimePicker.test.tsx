@@ -25,9 +25,11 @@ it('shows a date in French and takes a past one from the picker', () => {
   const picker = screen.getByLabelText<HTMLInputElement>('Date de naissance', { selector: 'input' });
   expect(picker.value).toBe('1980-05-12');
 
-  fireEvent.change(picker, { target: { value: '2999-01-01' } });
-  fireEvent.click(screen.getByText('Confirmer'));
-  expect(form.values.birthDate).toBe('1980-05-12');
+  for (const value of ['2999-01-01', '0079-02-03']) {
+    fireEvent.change(picker, { target: { value } });
+    fireEvent.click(screen.getByText('Confirmer'));
+    expect(form.values.birthDate).toBe('1980-05-12');
+  }
 
   fireEvent.change(picker, { target: { value: '1979-02-03' } });
   fireEvent.click(screen.getByText('Confirmer'));

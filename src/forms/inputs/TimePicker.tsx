@@ -1,4 +1,4 @@
-import { useImperativeHandle, type Ref } from 'react';
+import { useEffect, useImperativeHandle, useRef, type Ref } from 'react';
 import { Keyboard, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { dayjs, type DateInput } from '@/services/dates/dayjs';
@@ -38,6 +38,7 @@ export function TimePicker({
   style,
   inputContainerStyle,
   testID,
+  spokenFault,
   ref,
 }: TimePickerProps) {
   const { isFocused: isOpen, focus: open, blur: close } = useFocusReport(callbackIsFocused);
@@ -51,12 +52,18 @@ export function TimePicker({
   };
   useImperativeHandle(ref, () => ({ focus: press }));
 
+  const control = useRef<View>(null);
+  // Who came by keyboard goes on from here.
+  useEffect(() => (isOpen ? () => control.current?.focus() : undefined), [isOpen]);
+
   const text = date
     ? stringUpperCaseFirst(date.locale('fr').format(type === 'time' ? 'HH:mm' : dateFormat))
     : '';
   return (
     <View style={styles.field}>
       <TouchableOpacity
+        {...spokenFault}
+        ref={control}
         testID={`${testID}/NonClassic/modal/${type}`}
         aria-haspopup="dialog"
         accessibilityLabel={[placeholder, text].filter(Boolean).join(' : ') || undefined}

@@ -18,13 +18,34 @@ export const formatPhone = (text: string): string =>
 
 /** A number as it is typed, in international form: "06" becomes "+33 6", since the server takes no other. */
 export function toInternational(typed: string): string {
-  const text = typed.replace(/[^\d+]/g, '').replace(/^00/, '+');
+  // "+33 (0)6 12…" is how many write their number.
+  const text = typed
+    .replace('(0)', '')
+    .replace(/[^\d+]/g, '')
+    .replace(/^00/, '+');
   const dialCode = dialCodeOf(HOME_COUNTRY);
   if (text === '' || text === '0' || text.startsWith('+')) return formatPhone(text);
   if (text.startsWith('0')) return formatPhone(dialCode + text.slice(1));
   // Only the plus sign was deleted, or never typed.
   if (text.startsWith(dialCode.slice(1))) return formatPhone(`+${text}`);
   return formatPhone(dialCode + text);
+}
+
+/** How many digits follow the place where a text was changed. */
+export function digitsAfterChange(before: string, after: string): number {
+  const common = Math.min(before.length, after.length);
+  let start = 0;
+  while (start < common && before[start] === after[start]) start++;
+  let end = 0;
+  while (end < common - start && before.at(-1 - end) === after.at(-1 - end)) end++;
+  return after.slice(after.length - end).replace(/\D/g, '').length;
+}
+
+/** The place in a text that so many digits follow. */
+export function placeBefore(digits: number, text: string): number {
+  let place = text.length;
+  for (let left = digits; left > 0 && place > 0; place--) if (/\d/.test(text[place - 1])) left--;
+  return place;
 }
 
 /** The country of the number itself, as far as it tells one. */

@@ -1,4 +1,5 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
+import { useRef } from 'react';
 import { navigation } from '@/navigation/navigation';
 import { t } from '@/services/translation';
 import type { FormObject } from '../types';
@@ -14,11 +15,15 @@ interface ManualAddressParams {
 /** For an address that the search does not know. */
 export function ManualAddressForm() {
   const { params } = useRoute<RouteProp<{ address: ManualAddressParams }>>();
+  const isSent = useRef(false);
   return (
     <ModalColorTemplate title={t('MANUAL_ADDRESS')}>
       <FormProManualAddress
         mainForm={params.form}
         handleSubmit={(address) => {
+          // The second tap of a quick finger would close the form too.
+          if (isSent.current) return;
+          isSent.current = true;
           params.handleSelect(address);
           // The search screen below closes too.
           navigation.pop();

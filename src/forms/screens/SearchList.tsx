@@ -1,6 +1,6 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, type ReactNode } from 'react';
-import { FlatList, KeyboardAvoidingView, StyleSheet, Text, View } from 'react-native';
+import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { AnyRecord } from '@core/types';
 import { get } from '@core/utils/records';
@@ -14,6 +14,7 @@ import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { formsV2 } from '@/theme/formStyles';
 import { sizes } from '@/theme/metrics';
+import { AboveKeyboard } from '../AboveKeyboard';
 import { Button2 } from '../inputs/Button2';
 import { Input } from '../inputs/Input';
 import type { FormObject } from '../types';
@@ -40,6 +41,7 @@ export function SearchList() {
   const { params } = useRoute<RouteProp<{ search: SearchListParams }>>();
   const { pageTitle, renderItem, searchResultStorePath, searchFunction, value, handleSelect, form } = params;
   const insets = useSafeAreaInsets();
+  const frame = useRef<View>(null);
   const items = useAppSelector((state): AnyRecord[] => get(state, searchResultStorePath ?? '') || NO_ITEMS);
 
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -56,7 +58,7 @@ export function SearchList() {
 
   return (
     <ModalColorTemplate title={pageTitle}>
-      <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      <AboveKeyboard frame={frame} style={styles.page}>
         <View style={styles.search}>
           <Input
             testID="SearchList/Input"
@@ -81,12 +83,12 @@ export function SearchList() {
           testID="SearchList/ManualAddress"
           accessibilityLabel={t('ADD_MANUAL_ADDRESS_BUTTON')}
           style={[styles.manual, { marginBottom: insets.bottom + 16 }]}
-          onPress={() => navigation.push(MODAL_ADDRESS_MANUAL_FORM, { form, handleSelect })}
+          onPress={() => navigation.navigate(MODAL_ADDRESS_MANUAL_FORM, { form, handleSelect })}
         >
           <Icon name="pin" size={20} color={colors.trueWhite} />
           <Text style={styles.manualText}>{t('ADD_MANUAL_ADDRESS_BUTTON')}</Text>
         </Button2>
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </ModalColorTemplate>
   );
 }

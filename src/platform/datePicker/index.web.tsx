@@ -49,6 +49,8 @@ export function DatePicker({
         required: true,
         autoFocus: true,
         defaultValue: written(value, mode),
+        // As on Android. A year typed with two digits would be one of the first century.
+        min: mode === 'date' ? '1900-01-01' : undefined,
         max: maximumDate && mode === 'date' ? written(maximumDate, mode) : undefined,
         'aria-label': dialog.title || dialog.header,
         onKeyDown: (event: KeyboardEvent) => {

@@ -15,21 +15,28 @@ export interface EmailChangedProps {
   route?: { params?: { validation?: string; userId?: string } };
 }
 
+/** A link that launched the app is followed again after a login, but each code counts only once. */
+const confirmed = new Set<string>();
+
 /** Opened by the link in the mail: confirms the new address, whether or not somebody is signed in here. */
 export function EmailChanged({ route }: EmailChangedProps) {
   const dispatch = useAppDispatch();
   const { validation, userId } = route?.params ?? {};
-  const [hasFailed, setFailed] = useState(false);
+  const [refused, setRefused] = useState<string>();
 
   useEffect(() => {
-    if (!validation || !userId) return;
+    if (!validation || !userId || confirmed.has(validation)) return;
     const confirmation = patActions.emailConfirmationActions.create({ confirmationCode: validation, userId });
-    asyncActions(dispatch, confirmation).then(userGetConnected, () => setFailed(true));
+    const succeed = () => {
+      confirmed.add(validation);
+      userGetConnected();
+    };
+    asyncActions(dispatch, confirmation).then(succeed, () => setRefused(validation));
   }, [dispatch, validation, userId]);
 
   return (
     <AccountPage>
-      {hasFailed ? (
+      {refused && refused === validation ? (
         <Paragraph accessibilityRole="alert" style={styles.text}>
           Votre nouvelle adresse mail n’a pas pu être confirmée. Le lien a peut-être expiré : recommencez la
           modification depuis votre compte.

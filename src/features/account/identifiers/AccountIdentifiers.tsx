@@ -28,7 +28,7 @@ export function AccountIdentifiers() {
       {
         children: (
           <>
-            <Paragraph>{t('confirm_account_deletion_type_password')}</Paragraph>
+            <Paragraph style={styles.note}>{t('confirm_account_deletion_type_password')}</Paragraph>
             <PasswordField
               onChangeText={(text) => {
                 password.current = text;
@@ -45,7 +45,11 @@ export function AccountIdentifiers() {
       () => setTimeout(askPassword, 1000),
       () => navigation.pop(),
       {
-        children: <Paragraph red>{t('confirm_account_deletion_warning')}</Paragraph>,
+        children: (
+          <Paragraph red style={styles.note}>
+            {t('confirm_account_deletion_warning')}
+          </Paragraph>
+        ),
       },
     );
 
@@ -78,6 +82,7 @@ export function AccountIdentifiers() {
 
 const styles = StyleSheet.create({
   page: { padding: 16 },
+  note: { marginTop: 12 },
   delete: { marginTop: 32 },
   deleteText: { color: colors.redInvalid, textDecorationLine: 'underline' },
 });

@@ -3,17 +3,17 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { heightBottomTab } from '@/components/organisms/TabBar';
 import { FormFieldInput } from '@/forms/FormFieldInput';
+import { FormScroll } from '@/forms/FormScroll';
 import { inputLogin, inputPhone, inputSubmit } from '@/forms/presets';
 import { useForms } from '@/forms/useForms';
 import { rulePhone } from '@/forms/validators';
 import { useAppDispatch } from '@/hooks/store';
 import { apiforgetPassword } from '@/models/session';
-import { navigation } from '@/navigation/navigation';
 import { messageSuccess } from '@/services/messages';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
 import { serialActions } from '@core/serial/serialActions';
-import { FormScroll } from '@/forms/FormScroll';
+import { useStepBack } from '../shared/useStepBack';
 import { WaveTopLogin } from './WaveTopLogin';
 
 const fields = [
@@ -24,6 +24,7 @@ const fields = [
 /** Asks the server to send a new password to a patient who names the account's e-mail and phone. */
 export function FormSharedForgetPassword() {
   const dispatch = useAppDispatch();
+  const stepBack = useStepBack();
   const [loading, setLoading] = useState(false);
 
   const handleSubmit = ({ username, phoneNumber }: { username: string; phoneNumber?: string }) => {
@@ -33,7 +34,7 @@ export function FormSharedForgetPassword() {
     const flow = serialActions.serial([
       () => request,
       () => {
-        navigation.pop();
+        stepBack();
         messageSuccess(t('password_request_sent'));
       },
     ]);
@@ -70,7 +71,8 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: 560,
     alignSelf: 'center',
-    paddingHorizontal: 28,
+    // On a small phone the long text of the button takes all of this beside its spinner.
+    paddingHorizontal: 16,
     paddingBottom: heightBottomTab + 24,
   },
   submit: { marginTop: 12 },

@@ -19,13 +19,14 @@ import { useLoginRequest } from './useLoginRequest';
 import { WaveBottomLogin } from './WaveBottomLogin';
 import { WaveTopLogin } from './WaveTopLogin';
 
+const registrationSteps: (string | undefined)[] = [REGISTER, REGISTER_STEP_2, REGISTER_FINAL];
+
 /** Signs a patient in, and brings those back who left in the middle of their registration. */
 export function LoginScreen() {
   const insets = useSafeAreaInsets();
   const [, isLoggedIn, , user] = useLogin();
   const [wasLoggedIn] = useState(isLoggedIn);
   const [remembered, setRemembered] = useState<RememberedLogin>();
-  const [isGoingToRegister, setGoingToRegister] = useState(false);
   const { login, loading, brutForce, endBlock } = useLoginRequest();
 
   useEffect(() => {
@@ -34,20 +35,17 @@ export function LoginScreen() {
 
   useEffect(() => {
     const step = user?.registerStep;
-    if (isGoingToRegister || (step !== 1 && step !== 2)) return;
-    messageConfirm('pending_registration', () => {
-      setGoingToRegister(true);
-      navigation.navigate(step === 1 ? REGISTER_STEP_2 : REGISTER_FINAL, {});
-    });
-  }, [user, isGoingToRegister]);
+    if (step !== 1 && step !== 2) return;
+    // This screen stays below the steps of the registration, where the account changes as well.
+    if (registrationSteps.includes(navigation.getRouteName())) return;
+    messageConfirm('pending_registration', () =>
+      navigation.navigate(step === 1 ? REGISTER_STEP_2 : REGISTER_FINAL, {}),
+    );
+  }, [user]);
 
   const handleSubmit = (typed: RememberedLogin) => {
     void rememberLogin(typed);
     login(typed);
-  };
-  const handleRegister = () => {
-    setGoingToRegister(true);
-    navigation.navigate(REGISTER, {});
   };
 
   return (
@@ -74,7 +72,7 @@ export function LoginScreen() {
           text={t('register_still_no_account')}
           style={styles.register}
           styleText={styles.registerText}
-          onPress={handleRegister}
+          onPress={() => navigation.navigate(REGISTER, {})}
         />
       </FormScroll>
     </LinearGradient>

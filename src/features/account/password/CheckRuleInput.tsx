@@ -35,5 +35,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
   dot: { width: 3, height: 3, borderRadius: 2, backgroundColor: colors.txtDarkGrey },
   activeDot: { backgroundColor: colors.inputPrimary },
-  text: { maxWidth: screenWidth / 2 - 20, fontSize: 12, color: colors.txtDarkGrey },
+  text: { flexShrink: 1, maxWidth: screenWidth / 2 - 20, fontSize: 12, color: colors.txtDarkGrey },
 });

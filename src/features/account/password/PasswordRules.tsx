@@ -23,7 +23,9 @@ export function PasswordRules({ rules }: { rules: ReturnType<typeof usePasswordR
       {rows.map((row) => (
         <View key={row[0]?.key} style={styles.row}>
           {row.map(({ key, active }) => (
-            <CheckRuleInput key={key} active={active} text={t(key)} activeFontWeight="bold" />
+            <View key={key} style={styles.rule}>
+              <CheckRuleInput active={active} text={t(key)} activeFontWeight="bold" />
+            </View>
           ))}
         </View>
       ))}
@@ -34,10 +36,13 @@ export function PasswordRules({ rules }: { rules: ReturnType<typeof usePasswordR
 const styles = StyleSheet.create({
   box: {
     gap: 8,
-    padding: 12,
+    paddingVertical: 12,
+    paddingHorizontal: 4,
     marginBottom: 20,
     borderRadius: sizes.borderRadius,
     backgroundColor: colors.lightPrimaryNoTransparency,
   },
-  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-evenly', gap: 8 },
+  row: { flexDirection: 'row' },
+  // Half of the box each, so that nothing moves when a rule turns bold.
+  rule: { flex: 1 },
 });

@@ -27,7 +27,7 @@ export function ChangePhoneNumber() {
     dispatch(hideOverlay(SHEET));
     messageSuccess('Votre numéro de téléphone a bien été mis à jour.');
     userGetConnected();
-    stepBack(0);
+    stepBack();
   };
 
   const handleSubmit = ({ phoneNumber, country }: PhoneChange) => {

@@ -6,7 +6,12 @@ import { account, refusal, startStore } from '@/models/testStore';
 import { ReduxStore } from '@/services/handles';
 import { AddRelative, type AddRelativeParams } from './AddRelative';
 
-const navigation = vi.hoisted(() => ({ setOptions: () => {}, canGoBack: () => true, goBack: vi.fn() }));
+const navigation = vi.hoisted(() => ({
+  setOptions: () => {},
+  isFocused: () => true,
+  canGoBack: () => true,
+  goBack: vi.fn(),
+}));
 vi.mock('@react-navigation/native', () => ({ useNavigation: () => navigation }));
 vi.mock('@/navigation/navigation', () => ({ navigation: {} }));
 vi.mock('../shared/AccountPage', () => ({ AccountPage: ({ children }: { children: unknown }) => children }));

@@ -70,7 +70,8 @@ export function FormSignUp({ onSubmit, loading = false, isSignInError }: FormSig
         form={form}
         placeholder={t('register')}
         loading={loading}
-        disabled={loading}
+        // A press on an incomplete form shows what is missing.
+        disabled={false}
         submitStyle={styles.submit}
       />
     </>

@@ -133,7 +133,7 @@ export function PhoneCodeValidation({
         }}
         onFulfill={checkCode}
       />
-      {isSending ? <Spinner color={colors.primary} /> : null}
+      {isSending ? <Spinner color={colors.primary} style={styles.spinner} /> : null}
       {isRefused ? (
         <Text red bold center accessibilityRole="alert">
           {t('send_verification_code_error')}
@@ -153,5 +153,6 @@ const styles = StyleSheet.create({
   sheet: { padding: 24 },
   title: { fontFamily: fonts.semiBold, fontSize: normalize(15), color: colors.txtBlack },
   phoneNumber: { marginTop: 8, fontSize: normalize(15), color: colors.txtBlack },
+  spinner: { marginBottom: 12 },
   newCode: { alignSelf: 'center', lineHeight: TOUCH_TARGET, color: colors.txtDarkGrey },
 });

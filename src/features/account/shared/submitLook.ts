@@ -17,7 +17,7 @@ const pill = {
 
 const styles = StyleSheet.create({
   submitStyle: { ...pill, backgroundColor: colors.secondary },
-  submitDisabledStyle: { ...pill, backgroundColor: colors.lightSecondary },
+  submitDisabledStyle: { ...pill, backgroundColor: colors.secondary, opacity: 0.6 },
   textStyle: { fontFamily: fonts.semiBold, fontSize: normalize(12), color: colors.textOverSecondary },
 });
 

@@ -1,21 +1,19 @@
 import { useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback } from 'react';
 
 /**
- * Gives a function that closes the screen which uses it, after a while.
- * A patient who has left that screen in the meantime is not sent back from another one.
+ * Gives a function that closes the screen which uses it, at once or after a while.
+ * A patient who has gone elsewhere in the meantime is not sent back from there.
  */
 export function useStepBack() {
   const navigation = useNavigation();
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
-
   return useCallback(
-    (delay: number) => {
-      clearTimeout(timer.current);
-      timer.current = setTimeout(() => {
-        if (navigation.canGoBack()) navigation.goBack();
-      }, delay);
+    (delay = 0) => {
+      const close = () => {
+        if (navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
+      };
+      if (delay > 0) setTimeout(close, delay);
+      else close();
     },
     [navigation],
   );

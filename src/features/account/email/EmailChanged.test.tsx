@@ -1,0 +1,36 @@
+import { act, render, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { expect, it, vi } from 'vitest';
+import { refusal, startStore } from '@/models/testStore';
+import { ReduxStore } from '@/services/handles';
+import { EmailChanged } from './EmailChanged';
+
+vi.mock('../shared/AccountPage', () => ({ AccountPage: ({ children }: { children: unknown }) => children }));
+
+const page = (validation: string) => (
+  <Provider store={ReduxStore.current as never}>
+    <EmailChanged route={{ params: { validation, userId: '11' } }} />
+  </Provider>
+);
+
+it('confirms each link once, and says which one failed', async () => {
+  const taken = new Set(['old']);
+  const { requests } = startStore((_request, { payload }) => {
+    const { confirmationCode } = payload?.data ?? {};
+    if (taken.has(confirmationCode)) throw refusal(400);
+    taken.add(confirmationCode);
+    return {};
+  });
+  const { rerender, unmount } = render(page('old'));
+  await screen.findByText(/n’a pas pu être confirmée/);
+
+  // The next mail's link reaches the page that is still open.
+  await act(async () => rerender(page('new')));
+  screen.getByText('Votre adresse mail a bien été modifiée !');
+  unmount();
+
+  // After a login the app follows the link that launched it once more.
+  await act(async () => void render(page('new')));
+  screen.getByText('Votre adresse mail a bien été modifiée !');
+  expect(requests).toHaveLength(2);
+});

@@ -1,0 +1,92 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import type { ComponentType } from 'react';
+import { Provider } from 'react-redux';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { useLogin } from '@/hooks/useLogin';
+import { setCurrentUser } from '@/models/session';
+import { account, startStore } from '@/models/testStore';
+import { navigation } from '@/navigation/navigation';
+import { APPOINTMENT_TUNNEL, HOME, LOGIN, MAIN_SEARCH, OTHER, REGISTER_FINAL } from '@/navigation/routes';
+import { NavigationRef, ReduxStore } from '@/services/handles';
+import { RegisterFinal } from './RegisterFinal';
+
+vi.mock('../shared/AccountPage', () => ({ AccountPage: ({ children }: { children: unknown }) => children }));
+vi.mock('../profiles/FormPatAddRelative', () => ({
+  FormPatAddRelative: ({ handleSubmit }: { handleSubmit: (values: object) => void }) => (
+    <button onClick={() => handleSubmit({ firstName: 'Zoé' })}>Enregistrer</button>
+  ),
+}));
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+const stackOf = (screens: Record<string, ComponentType>) => {
+  const Stack = createNativeStackNavigator();
+  return () => (
+    <Stack.Navigator>
+      {Object.entries(screens).map(([name, component]) => (
+        <Stack.Screen key={name} name={name} component={component} />
+      ))}
+    </Stack.Navigator>
+  );
+};
+
+const Empty = () => null;
+const Tabs = createBottomTabNavigator();
+const Search = stackOf({ [MAIN_SEARCH]: Empty, [APPOINTMENT_TUNNEL]: Empty });
+const Login = stackOf({ [LOGIN]: Empty, [REGISTER_FINAL]: RegisterFinal });
+
+/** As in the app, the way in gives its tab to the account once a patient is signed in. */
+function TabScreens() {
+  const [, isLoggedIn] = useLogin();
+  return (
+    <Tabs.Navigator>
+      <Tabs.Screen name={HOME} component={Empty} />
+      <Tabs.Screen name={MAIN_SEARCH} component={Search} />
+      {isLoggedIn ? (
+        <Tabs.Screen name={OTHER} component={Empty} />
+      ) : (
+        <Tabs.Screen name={LOGIN} component={Login} />
+      )}
+    </Tabs.Navigator>
+  );
+}
+const Root = createNativeStackNavigator();
+
+it.each([
+  { doNotRedirectHome: true, latency: 50, end: APPOINTMENT_TUNNEL },
+  { doNotRedirectHome: true, latency: 900, end: APPOINTMENT_TUNNEL },
+  { doNotRedirectHome: undefined, latency: 50, end: HOME },
+])(
+  'ends at "$end" when the account is read again after $latency ms',
+  async ({ doNotRedirectHome, latency, end }) => {
+    startStore(async (request) => {
+      if (request.includes('profiles')) return { id: 'holder', isDefault: true };
+      await new Promise((resolve) => setTimeout(resolve, latency));
+      return account;
+    });
+    setCurrentUser({ ...account, userPatientInformation: { userPatientProfiles: [] } });
+    render(
+      <Provider store={ReduxStore.current as never}>
+        <NavigationContainer
+          ref={(container) => {
+            NavigationRef.current = container;
+          }}
+        >
+          <Root.Navigator>
+            <Root.Screen name="Main" component={TabScreens} />
+          </Root.Navigator>
+        </NavigationContainer>
+      </Provider>,
+    );
+    act(() => navigation.navigate(MAIN_SEARCH));
+    act(() => navigation.push(APPOINTMENT_TUNNEL));
+    act(() => navigation.navigate(`${LOGIN}.${REGISTER_FINAL}`, { doNotRedirectHome }));
+    fireEvent.click(screen.getByText('Enregistrer'));
+    await act(() => vi.advanceTimersByTimeAsync(3000));
+    expect(NavigationRef.current?.getCurrentRoute()?.name).toBe(end);
+  },
+);
