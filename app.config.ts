@@ -1,4 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
+import { withAndroidStyles, type ConfigPlugin } from 'expo/config-plugins';
 import { version } from './package.json';
 
 /**
@@ -13,6 +14,35 @@ const settings = Object.fromEntries(
 
 const identifier = process.env.KELVO_APP_ID ?? 'fr.kelvo.patient';
 
+const position = 'Votre position sert à trouver les praticiens près de vous.';
+const calendar = 'Vos rendez-vous peuvent être ajoutés à votre agenda quand vous le demandez.';
+
+/**
+ * What iOS says when the app asks. The App Store also wants a text for what the libraries could ask and the app never
+ * does. One that is missing here would be added by its library, in English.
+ */
+const permissionTexts = {
+  NSCalendarsFullAccessUsageDescription: calendar,
+  NSCalendarsUsageDescription: calendar,
+  NSCameraUsageDescription: 'La caméra sert aux téléconsultations et à photographier vos documents.',
+  NSLocationAlwaysAndWhenInUseUsageDescription: position,
+  NSLocationAlwaysUsageDescription: position,
+  NSLocationWhenInUseUsageDescription: position,
+  NSMicrophoneUsageDescription: 'Le microphone sert aux téléconsultations.',
+  NSMotionUsageDescription: position,
+  NSPhotoLibraryUsageDescription: 'Vos photos servent à envoyer des documents médicaux à vos praticiens.',
+  NSRemindersFullAccessUsageDescription: calendar,
+  NSRemindersUsageDescription: calendar,
+};
+
+/** The app's colours are light ones: in a phone's dark mode, Android would write white into its white fields. */
+const withLightTheme: ConfigPlugin = (given) =>
+  withAndroidStyles(given, (styles) => {
+    const theme = styles.modResults.resources.style?.find(({ $ }) => $.name === 'AppTheme');
+    if (theme) theme.$.parent = 'Theme.AppCompat.Light.NoActionBar';
+    return styles;
+  });
+
 const config: ExpoConfig = {
   name: 'Kelvo',
   slug: 'kelvo',
@@ -20,19 +50,24 @@ const config: ExpoConfig = {
   version,
   platforms: ['ios', 'android', 'web'],
   orientation: 'portrait',
-  userInterfaceStyle: 'light',
   icon: './src/assets/images/icon.png',
   ios: {
     bundleIdentifier: identifier,
     supportsTablet: false,
+    userInterfaceStyle: 'light',
     infoPlist: {
+      ...permissionTexts,
       CFBundleDevelopmentRegion: 'fr',
+      // The system's own pickers and buttons speak the languages that are named here.
+      CFBundleLocalizations: ['fr'],
       LSApplicationQueriesSchemes: ['comgooglemaps', 'waze', 'tel', 'telprompt'],
       UIBackgroundModes: ['audio', 'voip', 'remote-notification'],
     },
   },
   android: {
     package: identifier,
+    // Firebase's file for this app. Without it, Android gets no push notifications.
+    googleServicesFile: process.env.KELVO_GOOGLE_SERVICES,
     adaptiveIcon: { foregroundImage: './src/assets/images/adaptive-icon.png', backgroundColor: '#64C9C3' },
     permissions: [
       'ACCESS_FINE_LOCATION',
@@ -43,6 +78,8 @@ const config: ExpoConfig = {
       'POST_NOTIFICATIONS',
       'MODIFY_AUDIO_SETTINGS',
     ],
+    // Only the developer tools draw over other apps.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
   },
   web: {
     bundler: 'metro',
@@ -56,30 +93,21 @@ const config: ExpoConfig = {
       'expo-splash-screen',
       { image: './src/assets/images/icon.png', imageWidth: 160, backgroundColor: '#FFFFFF' },
     ],
+    'expo-location',
+    'expo-calendar',
+    'expo-image-picker',
     [
-      'expo-location',
-      { locationWhenInUsePermission: 'Votre position sert à trouver les praticiens près de vous.' },
+      'expo-notifications',
+      { icon: './src/assets/images/notification-icon.png', color: '#64C9C3', defaultChannel: 'default' },
     ],
-    [
-      'expo-calendar',
-      { calendarPermission: 'Vos rendez-vous peuvent être ajoutés à votre agenda quand vous le demandez.' },
-    ],
-    [
-      'expo-image-picker',
-      {
-        photosPermission: 'Vos photos servent à envoyer des documents médicaux à vos praticiens.',
-        cameraPermission: 'La caméra sert aux téléconsultations et à photographier vos documents.',
-        microphonePermission: 'Le microphone sert aux téléconsultations.',
-      },
-    ],
-    'expo-notifications',
-    ['expo-secure-store', { configureAndroidBackup: true }],
+    ['expo-secure-store', { configureAndroidBackup: true, faceIDPermission: false }],
     'expo-screen-orientation',
     'expo-font',
     ['@stripe/stripe-react-native', { merchantIdentifier: '', enableGooglePay: false }],
-    ['@sentry/react-native/expo', {}],
+    // It sends the source maps to the crash reports' service, and stops a release build that has no login there.
+    ...(process.env.SENTRY_AUTH_TOKEN ? ['@sentry/react-native/expo'] : []),
   ],
   extra: { APP_ID: identifier, ...settings },
 };
 
-export default config;
+export default withLightTheme(config);

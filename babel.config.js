@@ -4,7 +4,17 @@ const browserWorklets = ['react-native-worklets/plugin', { omitNativeOnlyData: t
 module.exports = (api) => {
   const isBrowser = api.caller((caller) => caller?.platform === 'web');
   return {
-    presets: [['babel-preset-expo', { worklets: !isBrowser, reanimated: !isBrowser }]],
+    presets: [
+      [
+        'babel-preset-expo',
+        {
+          worklets: !isBrowser,
+          reanimated: !isBrowser,
+          // The bundler's own way of exporting serves its tree shaking, which we don't use, and loads more slowly.
+          web: { disableImportExportTransform: false },
+        },
+      ],
+    ],
     plugins: isBrowser ? [browserWorklets] : [],
   };
 };

@@ -1,4 +1,7 @@
-import 'react-native-gesture-handler';
+import '@/root/arrayCopies';
+import '@/root/GestureRoot';
+// A browser fetches the fonts while it runs the rest of the scripts.
+import '@/hooks/useKitFonts';
 import { registerRootComponent } from 'expo';
 import { LogBox } from 'react-native';
 import { AppHOC } from '@/root/AppHOC';

@@ -75,3 +75,14 @@ it("goes back within the app by the browser's own button", async () => {
   expect(new URL(page.url()).pathname).toBe('/');
   expect(await page.getByText('Réinitialisation de votre mot de passe').count()).toBe(0);
 });
+
+it('opens a screen whose scripts come late, also when the network was lost right after the start', async () => {
+  const { page } = journey;
+  let requests = 0;
+  await page.route(/laterParts/, (route) => (requests++ ? route.continue() : route.abort()));
+  await openApp(journey);
+  await page.getByTestId('TabBar/login').click();
+  await page.getByRole('progressbar', { name: 'Chargement en cours' }).waitFor();
+  await page.getByText('Connectez-vous à Kelvo').waitFor();
+  expect(requests).toBe(2);
+});

@@ -17,10 +17,16 @@ export async function withDeadline<Result>(
     stop();
   }, milliseconds);
   callerSignal?.addEventListener('abort', stop);
+  // On phones, a request that loses its connection in the middle of an answer ignores the signal and never settles.
+  const stopped = new Promise<never>((_resolve, reject) => {
+    abort.signal.addEventListener('abort', () =>
+      reject(abort.signal.reason ?? new Error('The request was given up')),
+    );
+  });
   if (callerSignal?.aborted) stop();
 
   try {
-    return await run(abort.signal);
+    return await Promise.race([run(abort.signal), stopped]);
   } catch (error) {
     throw isTimeUp ? new Error('The server did not answer in time') : error;
   } finally {

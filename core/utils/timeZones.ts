@@ -1,6 +1,7 @@
 import type { AnyRecord } from '../types';
 import { get } from './records';
 import { transformObject } from './transformObject';
+import { zoned } from './zoned';
 
 export const defaultPropertiesToChange = [
   'startDate',
@@ -33,7 +34,7 @@ export async function transformerByTimezone(propertiesToChange = defaultProperti
       const timeZone = timeZoneOf(state);
       if (!timeZone || object?.data !== undefined) return object;
       const transformer = (value: string) =>
-        isIso ? dayjs(value).toISOString() : dayjs(value).tz(timeZone).format(wallClock);
+        isIso ? dayjs(value).toISOString() : zoned(dayjs(value), timeZone).format(wallClock);
       return transformObject({ object, propertiesToChange, transformer });
     },
     out(object: AnyRecord[string], state: AnyRecord): AnyRecord[string] {

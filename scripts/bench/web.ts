@@ -61,10 +61,25 @@ async function coldStart(browser: Browser, url: string, firstText: string): Prom
   return time;
 }
 
-const compressedScripts = (folder: string): number =>
-  (readdirSync(folder, { recursive: true }) as string[])
-    .filter((file) => file.endsWith('.js'))
-    .reduce((sum, file) => sum + gzipSync(readFileSync(`${folder}/${file}`)).length, 0) / 1024;
+const allScripts = (folder: string): string[] =>
+  (readdirSync(folder, { recursive: true }) as string[]).filter((file) => file.endsWith('.js'));
+
+/** Those that the page itself names: the first screen waits for them. */
+const firstScripts = (folder: string): string[] =>
+  [...readFileSync(`${folder}/index.html`, 'utf8').matchAll(/<script src="([^"]+)"/g)].map(
+    ([, file]) => file!,
+  );
+
+function scriptSize(name: string, scriptsOf: (folder: string) => string[]): Row {
+  const compressed = (folder: string) =>
+    scriptsOf(folder).reduce((sum, file) => sum + gzipSync(readFileSync(`${folder}/${file}`)).length, 0);
+  return {
+    name,
+    ours: compressed(`${root}dist/measured`) / 1024,
+    floor: compressed(`${root}dist/empty`) / 1024,
+    unit: 'KB',
+  };
+}
 
 interface Scrolling {
   firstRows: number;
@@ -129,12 +144,8 @@ export async function webRows(): Promise<Row[]> {
         unit: 'ms',
         aim: 2,
       },
-      {
-        name: 'compressed scripts',
-        ours: compressedScripts(`${root}dist/measured`),
-        floor: compressedScripts(`${root}dist/empty`),
-        unit: 'KB',
-      },
+      scriptSize('compressed scripts that it waits for', firstScripts),
+      scriptSize('all compressed scripts', allScripts),
       {
         name: 'first rows of a list of 1,000',
         ours: of(lists.kit, 'firstRows'),

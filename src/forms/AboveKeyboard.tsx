@@ -16,7 +16,8 @@ export function AboveKeyboard({ frame, enabled, style, children }: AboveKeyboard
     <View
       ref={frame}
       style={[styles.fill, style]}
-      onLayout={() => frame.current?.measureInWindow((_x, y) => setTop(y))}
+      // Android's `measureInWindow` begins below the status bar; the keyboard's place does not.
+      onLayout={() => frame.current?.measure((_x, _y, _width, _height, _pageX, pageY) => setTop(pageY))}
     >
       <KeyboardAvoidingView
         enabled={enabled}

@@ -2,6 +2,7 @@ import type { Dayjs } from 'dayjs';
 import { asyncActions } from '@core/serial/asyncActions';
 import { serialActions } from '@core/serial/serialActions';
 import type { AnyAction, AnyRecord, RequestFailure } from '@core/types';
+import { zoned } from '@core/utils/zoned';
 import { dateCalculateRangeLength, formatTimeLabelDate, getMinutesBetweenTwoTimes } from '@/services/dates';
 import { dayjs, toDate, type MaybeDate } from '@/services/dates/dayjs';
 import { ReduxStore } from '@/services/handles';
@@ -124,11 +125,11 @@ export class Appointments extends modelOf<AppointmentFields>() {
 
   /** The start as the clocks at the practitioner's show it. Named time zones are slow, so it is made when asked for. */
   get startDateInPraticianTimezone(): Dayjs {
-    return (this.#zonedStart ??= dayjs(this.startDate).tz(this.cardHcd.settings.getTimeZone()));
+    return (this.#zonedStart ??= zoned(dayjs(this.startDate), this.cardHcd.settings.getTimeZone()));
   }
 
   get endDateInPraticianTimezone(): Dayjs {
-    return (this.#zonedEnd ??= dayjs(this.endDate).tz(this.cardHcd.settings.getTimeZone()));
+    return (this.#zonedEnd ??= zoned(dayjs(this.endDate), this.cardHcd.settings.getTimeZone()));
   }
 
   isTlc(): boolean {

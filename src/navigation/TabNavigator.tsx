@@ -7,10 +7,12 @@ import { loginRoutes } from '@/features/account/loginRoutes';
 import { HomePatientContainer } from '@/features/home/HomePatientContainer';
 import { useAppSelector } from '@/hooks/store';
 import { useLogin } from '@/hooks/useLogin';
+import { later } from './later';
 import { HOME, LOGIN, OTHER } from './routes';
 import { createStack, header } from './stacks';
 
 const Tab = createBottomTabNavigator();
+const Attention = later('Attention', View);
 
 const HomeStackScreen = createStack([{ name: HOME, component: HomePatientContainer, options: header.none }]);
 const OtherStackScreen = createStack(accountRoutes);
@@ -25,7 +27,7 @@ export function TabNavigator() {
     <Tab.Navigator
       initialRouteName={HOME}
       screenOptions={{ headerShown: false }}
-      tabBar={(props) => <TabBar {...props} />}
+      tabBar={(props) => <TabBar {...props} Attention={Attention} />}
     >
       <Tab.Screen name={HOME} component={HomeStackScreen} />
       {isLoggedIn ? (

@@ -1,18 +1,12 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { LinearGradient } from 'expo-linear-gradient';
 import { StatusBar } from 'expo-status-bar';
 import React, { useCallback, useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useStore } from 'react-redux';
 import { SplashScreen } from '@/components/molecules/SplashScreen';
-import { ActionSheetOverlay } from '@/components/organisms/ActionSheetOverlay';
-import { BottomSheet } from '@/components/organisms/BottomSheet';
-import { BottomSheetV4 } from '@/components/organisms/BottomSheetV4';
 import { HeaderOfflineBanner } from '@/components/organisms/HeaderOfflineBanner';
-import { ModalViewOverlay } from '@/components/organisms/ModalViewOverlay';
-import { ToastOverlay } from '@/components/organisms/ToastOverlay';
 import { getEnv, isQA } from '@/config/getEnv';
 import { LocalStaticDevStorage } from '@/config/localStaticDevStorage';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
@@ -22,6 +16,7 @@ import { useSharedOrientation } from '@/hooks/useSharedOrientation';
 import { useSharedPermissionsRefresh } from '@/hooks/useSharedPermissionsRefresh';
 import { AppPatNavigator } from '@/navigation/AppPatNavigator';
 import { browserHistory } from '@/navigation/browserHistory';
+import { later } from '@/navigation/later';
 import { PaymentProvider } from '@/platform/payments';
 import { launchScreen } from '@/platform/splash';
 import { startTracking } from '@/services/analytics';
@@ -30,15 +25,20 @@ import { configureMonitoring } from '@/services/monitoring';
 import { resourceActions } from '@/store/resourceActions';
 import { resetError401 } from '@/store/slices/core';
 import { setDevSetting } from '@/store/slices/dev';
+import type { RootState } from '@/store/types';
 import { runSagaMiddleware } from '@/store/workers';
 import { colors } from '@/theme/colors';
+import { GestureRoot } from './GestureRoot';
 import { Maintenance } from './Maintenance';
 import { useEncryptionKelvo, useMaintenanceKelvo } from './useServiceStatus';
 import { Websocket } from './Websocket';
 
+const Overlays = later('Overlays');
 const queryClient = new QueryClient();
 const navigationTheme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } };
 const CONNECTION_INFORMATION_DELAY = 5000;
+
+launchScreen.keep();
 
 /** Starts the workers, for the environment chosen at run time where the build allows a choice. */
 function useStart(): boolean {
@@ -71,17 +71,35 @@ function useMonitoring(isStarted: boolean): void {
   const dispatch = useAppDispatch();
   const user = useAppSelector((state) => state.users.item);
   const isLoggedIn = Boolean(user?.isLoggedIn?.());
+  const store = useStore<RootState>();
 
   // A refreshed record of the same login is no new login.
   const introduce = useEffectEvent((isConnected: boolean) =>
     requestAnimationFrame(() => {
       configureMonitoring(user);
       if (!isConnected) return;
-      const tellDevice = () => dispatch(resourceActions.pat.connectionInformation.create(undefined));
-      setTimeout(tellDevice, CONNECTION_INFORMATION_DELAY);
+      setTimeout(() => {
+        // Who signed out meanwhile has no device to tell of.
+        if (store.getState().users.item)
+          dispatch(resourceActions.pat.connectionInformation.create(undefined));
+      }, CONNECTION_INFORMATION_DELAY);
     }),
   );
   useEffect(() => void introduce(isStarted && isLoggedIn), [isStarted, isLoggedIn]);
+}
+
+/**
+ * Android draws an app behind its navigation bar too, which would lie over the tabs and take their touches.
+ * So the app ends above that bar; the inner provider tells the screens that nothing covers their lower edge.
+ */
+function AboveNavigationBar({ children }: { children: ReactNode }) {
+  const { bottom } = useSafeAreaInsets();
+  if (Platform.OS !== 'android') return children;
+  return (
+    <View style={[styles.fill, { paddingBottom: bottom, backgroundColor: colors.trueWhite }]}>
+      <SafeAreaProvider>{children}</SafeAreaProvider>
+    </View>
+  );
 }
 
 /** The screen readers of phones don't keep to an open sheet by themselves: the page behind it steps back. */
@@ -124,8 +142,8 @@ export function App() {
 
   return (
     <PaymentProvider publishableKey={getEnv('STRIPE_API_KEY')}>
-      <GestureHandlerRootView style={styles.fill}>
-        <SafeAreaProvider>
+      <GestureRoot style={styles.fill}>
+        <AboveNavigationBar>
           <QueryClientProvider client={queryClient}>
             <NavigationContainer
               ref={NavigationRef}
@@ -134,9 +152,7 @@ export function App() {
               onStateChange={mirrorRoute}
               documentTitle={{ formatter: () => 'Kelvo' }}
             >
-              <LinearGradient {...colors.gradientHeader} style={styles.statusBar}>
-                <StatusBar style="light" />
-              </LinearGradient>
+              <StatusBar style="light" />
               <View style={styles.fill}>
                 {!isOnline && <Maintenance />}
                 <Page>
@@ -145,26 +161,18 @@ export function App() {
                 <View pointerEvents="box-none" style={styles.top}>
                   <HeaderOfflineBanner />
                 </View>
-                <ModalViewOverlay />
-                <View pointerEvents="box-none" style={styles.bottom}>
-                  <ActionSheetOverlay />
-                </View>
-                <BottomSheet />
-                <BottomSheetV4 />
-                <ToastOverlay />
+                <Overlays />
                 <Websocket />
               </View>
             </NavigationContainer>
           </QueryClientProvider>
-        </SafeAreaProvider>
-      </GestureHandlerRootView>
+        </AboveNavigationBar>
+      </GestureRoot>
     </PaymentProvider>
   );
 }
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  statusBar: { height: Platform.OS === 'android' ? 25 : 0 },
   top: { position: 'absolute', top: 0, width: '100%' },
-  bottom: { position: 'absolute', bottom: 0, width: '100%' },
 });

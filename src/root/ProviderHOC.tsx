@@ -1,3 +1,4 @@
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 import { persistor, store } from '@/store/store';
@@ -8,10 +9,12 @@ import { CleanAppState } from './CleanAppState';
 export function ProviderHOC() {
   return (
     <Provider store={store}>
-      <PersistGate persistor={persistor}>
-        <CleanAppState />
-        <App />
-      </PersistGate>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+        <PersistGate persistor={persistor}>
+          <CleanAppState />
+          <App />
+        </PersistGate>
+      </SafeAreaProvider>
     </Provider>
   );
 }

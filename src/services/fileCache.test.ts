@@ -1,5 +1,6 @@
 import { resolveObjectURL } from 'node:buffer';
 import * as crypto from 'node:crypto';
+import { Platform } from 'react-native';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { bytesToText, fromHex, textToBytes } from '@core/crypto/bytes';
 import { getEnv } from '@/config/getEnv';
@@ -45,6 +46,17 @@ it('keeps good answers only', async () => {
   expect(await load(address)).toBe(true);
   expect(await copyOf(address)).toBe('the file');
   expect(request).toHaveBeenCalledTimes(3);
+});
+
+it('keeps no file that Android received in part', async () => {
+  const system = Platform.OS;
+  Platform.OS = 'android';
+  const address = `${API}/pat/document-contents/1`;
+  request.mockResolvedValueOnce(new Response('the f', { headers: { 'Content-Length': '8' } }));
+  request.mockResolvedValueOnce(new Response('the file', { headers: { 'Content-Length': '8' } }));
+  await expect(load(address)).rejects.toThrow('in part');
+  expect(await load(address)).toBe(true);
+  Platform.OS = system;
 });
 
 it.each([

@@ -1,4 +1,5 @@
 import { md5 } from '@noble/hashes/legacy.js';
+import { Platform } from 'react-native';
 import { textToBytes, toHex, type Bytes } from '@core/crypto/bytes';
 import { withDeadline } from '@core/rest/deadline';
 import { getEnv } from '@/config/getEnv';
@@ -61,6 +62,10 @@ async function decryptFile(encrypted: Bytes, { aesKey, iv }: FileKey): Promise<B
   return isPadded ? clear.slice(0, -padding) : clear;
 }
 
+/** Android's requests take an answer for whole whose connection broke in the middle. */
+const isCutShort = (answer: Response, bytes: Bytes) =>
+  Platform.OS === 'android' && bytes.length < Number(answer.headers.get('content-length'));
+
 /** False when the server asks for another login; any other bad answer is an error. */
 async function download({ address, path, headers, fileKey }: FileRequest): Promise<boolean> {
   const ownSession = session;
@@ -68,10 +73,9 @@ async function download({ address, path, headers, fileKey }: FileRequest): Promi
     undefined,
     async (signal) => {
       const response = await fetch(address, { headers: isOwnAddress(address) ? headers : {}, signal });
-      return {
-        status: response.status,
-        bytes: response.ok ? new Uint8Array(await response.arrayBuffer()) : undefined,
-      };
+      const content = response.ok ? new Uint8Array(await response.arrayBuffer()) : undefined;
+      if (content && isCutShort(response, content)) throw new Error('The file came in part only');
+      return { status: response.status, bytes: content };
     },
     TIME_OUT,
   );

@@ -1,4 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { Separator } from '@/components/atoms/Separator';
 import { Text } from '@/components/atoms/Text';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
@@ -25,7 +26,7 @@ export function ActionSheetOverlay() {
   return (
     <ModalOverlay visible onDismiss={hide}>
       <View pointerEvents="box-none" style={[styles.layer, { height }]}>
-        <View style={styles.list}>
+        <SafeAreaView edges={['bottom']} style={styles.list}>
           <FlatList<Choice>
             simple
             data={Object.values(choices)}
@@ -39,7 +40,7 @@ export function ActionSheetOverlay() {
               </TouchableOpacity>
             )}
           />
-        </View>
+        </SafeAreaView>
       </View>
     </ModalOverlay>
   );

@@ -110,7 +110,6 @@ export function BottomSheetV4() {
         enableContentPanningGesture={false}
         keyboardBehavior={Platform.OS === 'android' ? 'fillParent' : 'interactive'}
         keyboardBlurBehavior="restore"
-        android_keyboardInputMode="adjustResize"
         accessible={false}
         accessibilityRole={null}
         accessibilityLabel={null}

@@ -1,15 +1,6 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
-import { useEffect, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import Animated, {
-  cancelAnimation,
-  useAnimatedStyle,
-  useSharedValue,
-  withDelay,
-  withRepeat,
-  withSequence,
-  withTiming,
-} from 'react-native-reanimated';
+import { useEffect, type ComponentType } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { LogoGlyph } from '@/assets/illustrations/LogoGlyph';
 import { BadgeNumber } from '@/components/atoms/BadgeNumber';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
@@ -44,31 +35,6 @@ const tabs: Record<string, Tab | undefined> = {
   [LOGIN]: { label: 'bottomTabBarLogin', iconName: 'account-circle', iconType: 'MaterialIcons' },
 };
 
-const step = (value: number) => withTiming(value, { duration: 100 });
-
-/** Swells and shakes for as long as it is asked to. */
-function Attention({ isWanted, children }: { isWanted: boolean; children: ReactNode }) {
-  const scale = useSharedValue(1);
-  const turn = useSharedValue(0);
-  useEffect(() => {
-    if (!isWanted) return;
-    const swell = withSequence(step(0.9), withDelay(100, step(1.1)), withDelay(600, step(1)));
-    const shake = withSequence(...[-3, -3, 3, -3, 3, -3, 3, -3, 0, 0].map(step));
-    scale.set(withRepeat(swell, -1));
-    turn.set(withRepeat(shake, -1));
-    return () => {
-      cancelAnimation(scale);
-      cancelAnimation(turn);
-      scale.set(1);
-      turn.set(0);
-    };
-  }, [isWanted, scale, turn]);
-  const style = useAnimatedStyle(() => ({
-    transform: [{ scale: scale.get() }, { rotate: `${turn.get()}deg` }],
-  }));
-  return <Animated.View style={[styles.row, style]}>{children}</Animated.View>;
-}
-
 /** Tells of documents that arrive, whichever tab is open. */
 function useDocumentNotices(): void {
   useEffect(
@@ -80,7 +46,12 @@ function useDocumentNotices(): void {
   );
 }
 
-export function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
+interface TabBarProps extends BottomTabBarProps {
+  /** Draws the eye to the tab of a running teleconsultation; the animations may come after the bar. */
+  Attention?: ComponentType<ViewProps>;
+}
+
+export function TabBar({ state, descriptors, navigation, Attention = View }: TabBarProps) {
   const {
     firstLaunch = false,
     showBottomTab = true,
@@ -103,6 +74,7 @@ export function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
       {state.routes.map((route, index) => {
         const isCurrent = index === state.index;
         const isLive = hasLiveSession && route.name === TLC;
+        const Frame = isLive && !isTesting() ? Attention : View;
         const { label, ...icon } = tabs[route.name] ?? {};
         const text = label && t(label);
         return (
@@ -118,7 +90,7 @@ export function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
             onPress={() => open(route, isCurrent)}
             onLongPress={() => navigation.emit({ type: 'tabLongPress', target: route.key })}
           >
-            <Attention isWanted={isLive && !isTesting()}>
+            <Frame style={styles.row}>
               <TabBarItemWithText
                 iconType="FontAwesome5"
                 iconSize={28}
@@ -131,7 +103,7 @@ export function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
                   <BadgeNumber number={unreadDocuments} styles={styles.badge} />
                 ) : null}
               </TabBarItemWithText>
-            </Attention>
+            </Frame>
           </TouchableOpacity>
         );
       })}

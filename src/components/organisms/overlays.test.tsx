@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 import { combineReducers, createStore } from 'redux';
 import { Text } from 'react-native';
 import { Gesture } from 'react-native-gesture-handler';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { getEnv } from '@/config/getEnv';
 import { kelvoCall } from '@/services/device';
@@ -35,7 +36,9 @@ beforeEach(() => {
   render(
     <Provider store={store}>
       <ModalViewOverlay />
-      <ActionSheetOverlay />
+      <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
+        <ActionSheetOverlay />
+      </SafeAreaInsetsContext>
       <BottomSheet />
       <ToastOverlay />
     </Provider>,

@@ -14,23 +14,15 @@ import {
 } from '@/navigation/routes';
 import { header, type RouteRow } from '@/navigation/stacks';
 import { t } from '@/services/translation';
-import { PaymentInformations } from './cards/PaymentInformations';
-import { ChangeEmail } from './email/ChangeEmail';
-import { EmailChanged } from './email/EmailChanged';
-import { AccountIdentifiers } from './identifiers/AccountIdentifiers';
-import { Menu } from './menu/Menu';
-import { ChangePassword } from './password/ChangePassword';
-import { ChangePhoneNumber } from './phone/ChangePhoneNumber';
-import { AddRelative } from './profiles/AddRelative';
 import { titled } from './shared/titled';
 
-const relative = { component: AddRelative, options: titled(t('addRelative')) };
-const identifiers = { component: AccountIdentifiers, options: header.plain(t('ACCOUNT_INFOS')) };
-const cards = { component: PaymentInformations, options: titled(t('payment_informations')) };
+const relative = { later: 'AddRelative', options: titled(t('addRelative')) } as const;
+const identifiers = { later: 'AccountIdentifiers', options: header.plain(t('ACCOUNT_INFOS')) } as const;
+const cards = { later: 'PaymentInformations', options: titled(t('payment_informations')) } as const;
 
 /** Inside the account tab; the first one is shown first. */
 export const accountRoutes: RouteRow[] = [
-  { name: MENU, component: Menu, options: header.none },
+  { name: MENU, later: 'Menu', options: header.none },
   { name: UPDATE_RELATIVE_ACCOUNT, ...relative },
   { name: MENU_ACCOUNT_IDENTIFIERS, ...identifiers },
   { name: MENU_PAYMENT_INFORMATION, ...cards },
@@ -41,16 +33,16 @@ export const accountRootRoutes: RouteRow[] = [
   { name: PATIENT_CREATE_MODAL, ...relative },
   { name: PAYMENT_INFORMATION, ...cards },
   { name: ACCOUNT_IDENTIFIERS, ...identifiers },
-  { name: CHANGE_PASSWORD, component: ChangePassword, options: titled(t('MODIFY_PASSWORD')) },
+  { name: CHANGE_PASSWORD, later: 'ChangePassword', options: titled(t('MODIFY_PASSWORD')) },
   {
     name: CHANGE_PHONE_NUMBER,
-    component: ChangePhoneNumber,
+    later: 'ChangePhoneNumber',
     options: titled(t('change_phone')),
   },
-  { name: CHANGE_EMAIL, component: ChangeEmail, options: titled(t('CHANGE_EMAIL')) },
+  { name: CHANGE_EMAIL, later: 'ChangeEmail', options: titled(t('CHANGE_EMAIL')) },
   {
     name: CONGRATS_CHANGED_EMAIL,
-    component: EmailChanged,
+    later: 'EmailChanged',
     options: titled(t('new_mail_success_title')),
   },
   { name: ADD_RELATIVE, ...relative },

@@ -1,9 +1,19 @@
 import ConfirmHcaptcha from '@hcaptcha/react-native-hcaptcha';
 import { useEffect, useRef } from 'react';
-import { SandboxCaptcha } from './SandboxCaptcha';
+import type * as sandbox from './SandboxCaptcha';
 import { captchaFailures, type CaptchaProps } from './types';
 
 type MessageEvent = Parameters<ConfirmHcaptcha['props']['onMessage']>[0];
+
+/** A release without a site key lets nobody through; only developers' builds carry the sandbox's stand-in. */
+function KeylessCaptcha({ isOpen, onMessage }: Omit<CaptchaProps, 'siteKey'>) {
+  useEffect(() => {
+    if (isOpen && !__DEV__) onMessage('error');
+  }, [isOpen, onMessage]);
+  if (!__DEV__) return null;
+  const { SandboxCaptcha } = require('./SandboxCaptcha') as typeof sandbox;
+  return <SandboxCaptcha isOpen={isOpen} onMessage={onMessage} />;
+}
 
 /** The service's challenge in a web view over the whole screen. */
 export function Captcha({ siteKey, isOpen, onMessage }: CaptchaProps) {
@@ -34,7 +44,7 @@ export function Captcha({ siteKey, isOpen, onMessage }: CaptchaProps) {
     }
   };
 
-  if (!siteKey) return <SandboxCaptcha isOpen={isOpen} onMessage={onMessage} />;
+  if (!siteKey) return <KeylessCaptcha isOpen={isOpen} onMessage={onMessage} />;
   return (
     <ConfirmHcaptcha
       ref={challenge}

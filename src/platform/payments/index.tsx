@@ -7,16 +7,39 @@ import {
   StripeProvider,
   type StripeError,
 } from '@stripe/stripe-react-native';
-import { PaymentFailure, type CardFieldProps, type PaymentProviderProps, type Payments } from './types';
+import { processColor } from 'react-native';
+import {
+  PaymentFailure,
+  type CardFieldLook,
+  type CardFieldProps,
+  type PaymentProviderProps,
+  type Payments,
+} from './types';
 
 export function PaymentProvider({ publishableKey, children }: PaymentProviderProps) {
   return <StripeProvider publishableKey={publishableKey}>{children}</StripeProvider>;
 }
 
-export function CardField({ onChange, autoFocus, postalCodeEnabled = false, ...props }: CardFieldProps) {
+/** The library knows hexadecimal colours only: on iOS, a colour's name gives black. */
+const withHexColors = (look: CardFieldLook): CardFieldLook =>
+  Object.fromEntries(
+    Object.entries(look).map(([name, value]) => {
+      const color = name.endsWith('Color') ? processColor(value) : undefined;
+      return [name, typeof color === 'number' ? `#${(color >>> 0).toString(16).padStart(8, '0')}` : value];
+    }),
+  );
+
+export function CardField({
+  onChange,
+  autoFocus,
+  postalCodeEnabled = false,
+  cardStyle = {},
+  ...props
+}: CardFieldProps) {
   return (
     <StripeCardField
       {...props}
+      cardStyle={withHexColors(cardStyle)}
       autofocus={autoFocus}
       postalCodeEnabled={postalCodeEnabled}
       onCardChange={(card) =>

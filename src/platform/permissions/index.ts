@@ -96,6 +96,13 @@ export const systemPermissions: SystemPermissions = {
   request: (permission) => kinds[permission].request(),
   openSettings: () => Linking.openSettings(),
   async getDeviceToken() {
+    // Its name stands in Android's settings. Messages that find no such channel come into one with an English name.
+    if (isAndroid) {
+      await Notifications.setNotificationChannelAsync('default', {
+        name: 'Rendez-vous et messages',
+        importance: Notifications.AndroidImportance.HIGH,
+      });
+    }
     const { data } = await Notifications.getDevicePushTokenAsync();
     return typeof data === 'string' ? data : null;
   },

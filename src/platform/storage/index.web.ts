@@ -38,31 +38,28 @@ function sealedUnder(prefix: string): KeyValueStorage {
   const memory = under(prefix, memoryStorage());
   // Sealing takes a moment, so every call waits for the ones before: the last write wins.
   let last: Promise<unknown> = Promise.resolve();
-  const inTurn = <T>(sealed: () => Promise<T>, unsealed: () => Promise<T>): Promise<T> => {
-    const turn = last.then(canSeal).then((isPossible) => (isPossible ? sealed() : unsealed()));
+  const inTurn = <T>(work: () => Promise<T>): Promise<T> => {
+    const turn = last.then(work);
     last = turn.catch(() => undefined);
     return turn;
   };
-  const read = async (key: string) => {
-    const text = await texts.getItem(key);
-    return text === null ? null : unseal(text);
-  };
   return {
     getItem: (key) =>
-      inTurn(
-        () => read(key),
-        () => memory.getItem(key),
-      ),
+      inTurn(async () => {
+        const text = await texts.getItem(key);
+        // Nothing is stored on a first visit, which needn't wait for the key either.
+        if (text === null) return memory.getItem(key);
+        return (await canSeal()) ? unseal(text) : null;
+      }),
     setItem: (key, value) =>
-      inTurn(
-        async () => texts.setItem(key, await seal(value)),
-        () => memory.setItem(key, value),
+      inTurn(async () =>
+        (await canSeal()) ? texts.setItem(key, await seal(value)) : memory.setItem(key, value),
       ),
     removeItem: (key) =>
-      inTurn(
-        () => texts.removeItem(key),
-        () => memory.removeItem(key),
-      ),
+      inTurn(async () => {
+        await texts.removeItem(key);
+        await memory.removeItem(key);
+      }),
   };
 }
 

@@ -2,16 +2,14 @@ import dayjs, { type Dayjs } from 'dayjs';
 import 'dayjs/locale/fr';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 import relativeTime from 'dayjs/plugin/relativeTime';
-import timezone from 'dayjs/plugin/timezone';
 import utc from 'dayjs/plugin/utc';
 
 dayjs.extend(utc);
-dayjs.extend(timezone);
 dayjs.extend(customParseFormat);
 dayjs.extend(relativeTime);
 dayjs.locale('fr');
 
-/** The date library as the app uses it: in French, with UTC and named time zones. */
+/** The date library as the app uses it: in French, with UTC. */
 export { dayjs };
 
 /** ISO texts, milliseconds since 1970, plain dates and the library's own values. */

@@ -1,0 +1,33 @@
+import type { Dayjs } from 'dayjs';
+
+const clocks = new Map<string, Intl.DateTimeFormat>();
+
+/** Named time zones are slow to look up. */
+function clockOf(timeZone: string): Intl.DateTimeFormat {
+  const known = clocks.get(timeZone);
+  if (known) return known;
+  const clock = new Intl.DateTimeFormat('en-US', {
+    timeZone,
+    hourCycle: 'h23',
+    year: 'numeric',
+    month: 'numeric',
+    day: 'numeric',
+    hour: 'numeric',
+    minute: 'numeric',
+  });
+  clocks.set(timeZone, clock);
+  return clock;
+}
+
+/**
+ * The date as the clocks of a time zone show it; the date library needs its UTC plugin for it.
+ * The library's own way reads a date text in English, which the phones' script engine cannot.
+ */
+export function zoned(date: Dayjs, timeZone: string): Dayjs {
+  if (!date.isValid()) return date;
+  const parts = clockOf(timeZone).formatToParts(date.toDate());
+  const read = (type: Intl.DateTimeFormatPartTypes) =>
+    Number(parts.find((part) => part.type === type)?.value);
+  const shown = Date.UTC(read('year'), read('month') - 1, read('day'), read('hour') % 24, read('minute'));
+  return date.utcOffset(Math.round((shown - Math.floor(date.valueOf() / 60_000) * 60_000) / 60_000));
+}

@@ -1,0 +1,2 @@
+/** A browser's own zoom serves those who need larger texts. */
+export function keepFontSizesFixed(): void {}

@@ -1,0 +1,31 @@
+import { Platform, View } from 'react-native';
+import type * as gallery from '@/features/gallery/GalleryScreen';
+
+/**
+ * What the first screen does without. A browser fetches it as one file once that screen stands, see `later.tsx`.
+ * It is one file for all, as the bundler moves whatever two of them share back to the start.
+ */
+export { Attention } from '@/components/organisms/Attention';
+export { PaymentInformations } from '@/features/account/cards/PaymentInformations';
+export { ChangeEmail } from '@/features/account/email/ChangeEmail';
+export { EmailChanged } from '@/features/account/email/EmailChanged';
+export { AccountIdentifiers } from '@/features/account/identifiers/AccountIdentifiers';
+export { ForgotPassword } from '@/features/account/login/ForgotPassword';
+export { LoginScreen } from '@/features/account/login/LoginScreen';
+export { Terms } from '@/features/account/login/Terms';
+export { Menu } from '@/features/account/menu/Menu';
+export { ChangePassword } from '@/features/account/password/ChangePassword';
+export { ChangePhoneNumber } from '@/features/account/phone/ChangePhoneNumber';
+export { AddRelative } from '@/features/account/profiles/AddRelative';
+export { PhoneCodeValidation } from '@/features/account/registration/PhoneCodeValidation';
+export { RegisterAccount } from '@/features/account/registration/RegisterAccount';
+export { RegisterFinal } from '@/features/account/registration/RegisterFinal';
+export { ManualAddressForm } from '@/forms/screens/ManualAddressForm';
+export { SearchList } from '@/forms/screens/SearchList';
+export { Overlays } from '@/root/Overlays';
+
+/** A tool of ours. The bundler knows this condition, and leaves the gallery out of what the phones' stores get. */
+export const GalleryScreen =
+  Platform.OS === 'web' || __DEV__
+    ? (require('@/features/gallery/GalleryScreen') as typeof gallery).GalleryScreen
+    : View;
