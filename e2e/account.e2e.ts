@@ -1,7 +1,6 @@
 import { expect, it } from 'vitest';
-import type { Message } from '../sandbox/platform';
 import { setUpJourneys } from './journey';
-import { openAccount, pickDate, received } from './patient';
+import { lastCode, openAccount, pickDate, received } from './patient';
 
 const journey = setUpJourneys();
 
@@ -13,11 +12,6 @@ const back = () =>
     .last()
     .click();
 const read = (text: string | RegExp) => journey.page.getByText(text).last().waitFor();
-
-async function lastMessage(kind: Message['kind']) {
-  const messages = await journey.control<Message[]>('messages');
-  return messages.findLast((message) => message.kind === kind)?.code ?? '';
-}
 
 it('keeps the profiles of relatives', async () => {
   const { page } = journey;
@@ -114,7 +108,9 @@ it('changes the phone number once its code is confirmed', async () => {
   await read('Entrer le code reçu par SMS au');
   await expect.poll(() => received(journey, 'POST /pat/phone-requests')).toHaveLength(1);
   await journey.picture('phone-code');
-  await page.locator('[id="PhoneCodeValidation/PinCodeInput"]').pressSequentially(await lastMessage('sms'));
+  await page
+    .locator('[id="PhoneCodeValidation/PinCodeInput"]')
+    .pressSequentially(await lastCode(journey, 'sms'));
   await read('Votre numéro de téléphone a bien été mis à jour.');
 
   // The account has the new number, which is no change any more however it is written.
@@ -147,7 +143,7 @@ it('changes the e-mail address through the link in its mail', async () => {
   const [change] = await received(journey, 'POST /pat/account/profile/change-email');
   expect(change?.body).toEqual({ newEmailAddress: 'anna.moreau@example.fr', userPassword: 'Secret123!' });
 
-  await page.goto(`${url}/${await lastMessage('mail')}`);
+  await page.goto(`${url}/${await lastCode(journey, 'mail')}`);
   await read('Votre adresse mail a bien été modifiée !');
   await journey.picture('email-changed');
   const [confirmation] = await received(journey, 'POST /pat-public/email-confirmation');

@@ -1,7 +1,7 @@
 import { existsSync, mkdirSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { chromium, type Browser, type Page } from 'playwright-core';
-import { afterAll, beforeAll, beforeEach, onTestFailed } from 'vitest';
+import { afterAll, beforeAll, beforeEach } from 'vitest';
 import { startSandbox } from '../sandbox/server';
 
 const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
@@ -64,7 +64,7 @@ export function setUpJourneys(): Journey {
     };
   });
 
-  beforeEach(async () => {
+  beforeEach(async ({ task }) => {
     await journey.control('reset', {});
     const context = await browser.newContext({
       viewport: PHONE,
@@ -82,11 +82,15 @@ export function setUpJourneys(): Journey {
     });
     journey.page = await context.newPage();
     journey.page.setDefaultTimeout(15_000);
-    onTestFailed(async () => {
-      mkdirSync(pictures, { recursive: true });
-      await journey.page.screenshot({ path: `${pictures}/failed-${Date.now()}.png` }).catch(() => undefined);
-    });
-    return () => context.close();
+    return async () => {
+      if (task.result?.state === 'fail') {
+        mkdirSync(pictures, { recursive: true });
+        await journey.page
+          .screenshot({ path: `${pictures}/failed-${Date.now()}.png` })
+          .catch(() => undefined);
+      }
+      await context.close();
+    };
   });
 
   afterAll(async () => {

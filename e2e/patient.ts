@@ -1,4 +1,5 @@
 import type { JournalEntry } from '../sandbox/control';
+import type { Message } from '../sandbox/platform';
 import type { Journey } from './journey';
 
 /** Opens the app on a new phone, past its introduction. */
@@ -30,4 +31,10 @@ export async function pickDate({ page }: Journey, field: string, day: string) {
 export async function received({ control }: Journey, request: string) {
   const journal = await control<JournalEntry[]>('journal');
   return journal.filter(({ method, path }) => `${method} ${path}` === request);
+}
+
+/** The code or link of the platform's last message of this kind. */
+export async function lastCode({ control }: Journey, kind: Message['kind']) {
+  const messages = await control<Message[]>('messages');
+  return messages.findLast((message) => message.kind === kind)?.code ?? '';
 }

@@ -1,7 +1,6 @@
 import { expect, it } from 'vitest';
-import type { Message } from '../sandbox/platform';
 import { setUpJourneys } from './journey';
-import { openApp, pickDate, received } from './patient';
+import { lastCode, openApp, pickDate, received } from './patient';
 
 const journey = setUpJourneys();
 
@@ -30,11 +29,6 @@ async function passCaptcha(answer: string) {
   await button(answer).click();
 }
 
-async function lastCode() {
-  const messages = await journey.control<Message[]>('messages');
-  return messages.findLast(({ kind }) => kind === 'sms')?.code ?? '';
-}
-
 const typeCode = (code: string) =>
   journey.page.locator('[id="PhoneCodeValidation/PinCodeInput"]').pressSequentially(code);
 
@@ -60,7 +54,7 @@ it('registers a patient: account, phone, profile', async () => {
     body: { username: 'lea@example.fr', country: 'FR', 'h-captcha-response': 'sandbox-captcha-ok' },
   });
 
-  await typeCode(await lastCode());
+  await typeCode(await lastCode(journey, 'sms'));
   await page.getByText('Finalisez votre inscription').waitFor();
   await journey.picture('registration-profile');
   await type('firstName', 'Léa');
@@ -127,6 +121,6 @@ it('finds its place again for a patient who went back in the middle, and then si
   await page.getByTestId('Input/submit/').last().click();
   await page.getByText(/Vous avez une inscription en attente/).waitFor();
   await button('Continuer').click();
-  await typeCode(await lastCode());
+  await typeCode(await lastCode(journey, 'sms'));
   await page.getByText('Finalisez votre inscription').waitFor();
 });

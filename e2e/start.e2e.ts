@@ -86,3 +86,19 @@ it('opens a screen whose scripts come late, also when the network was lost right
   await page.getByText('Connectez-vous à Kelvo').waitFor();
   expect(requests).toBe(2);
 });
+
+it('asks again for the icons that a lost network kept away', async () => {
+  const { page } = journey;
+  let isLost = true;
+  await page.route(/vector-icons.*ttf/, (route) => (isLost ? route.abort() : route.continue()));
+  const fonts = (wanted: FontFaceLoadStatus) =>
+    page.evaluate(
+      (status) => [...document.fonts].filter((face) => face.status === status).map(({ family }) => family),
+      wanted,
+    );
+  await openApp(journey);
+  await expect.poll(() => fonts('error')).not.toEqual([]);
+  isLost = false;
+  const missing = await fonts('error');
+  await expect.poll(() => fonts('loaded'), { timeout: 10_000 }).toEqual(expect.arrayContaining(missing));
+});

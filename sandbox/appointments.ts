@@ -17,7 +17,7 @@ import {
 } from './checks';
 import { parisDay } from './data/parisTime';
 import { slotsOn, type SlotKind } from './data/slots';
-import { cardOf, takenSlots } from './directory';
+import { cardOf, namedPractice, takenSlots } from './practices';
 import { refuse } from './refusal';
 import { found, listOf, page, type Call, type Routes } from './route';
 import type { Appointment, State } from './state';
@@ -68,12 +68,7 @@ const bookingBody = record({
 function book(call: Call, body: AnyRecord, isSeries = false): Appointment {
   const { state, account } = call;
   profileOf(call, body.profileId);
-  const practice = found(
-    state.directory.practices.find(
-      ({ practitioner, center }) => practitioner.id === body.practitionerId && center.id === body.centerId,
-    ),
-    'this practitioner',
-  );
+  const practice = namedPractice(state, body);
   const replaced = body.appointmentIdToDelete && ownAppointment(call, body.appointmentIdToDelete);
   const twin = state.appointments.find(
     (other) =>
@@ -224,5 +219,17 @@ export const appointmentRoutes: Routes = {
   'DELETE pat/appointments/:id': {
     needs: 'patient',
     answer: (call) => cancel(ownAppointment(call, call.params.id)),
+  },
+
+  'GET pat/known-patient': {
+    needs: 'patient',
+    query: listOf({ profileId: id, centerId: id }),
+    answer({ state, query }) {
+      const visits = state.appointments.filter(
+        ({ record }) => record.profileId === query.profileId && record.centerId === query.centerId,
+      );
+      found(visits[0], 'this patient of the centre');
+      return page([{ id: query.profileId, centerId: query.centerId }], query);
+    },
   },
 };

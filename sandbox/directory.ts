@@ -9,7 +9,6 @@ import {
   optional,
   repeated,
   text,
-  time,
   truth,
   type Fields,
 } from './checks';
@@ -18,9 +17,9 @@ import { centerSpeciality, expertisesOf, type Center, type Practice } from './da
 import { addDays, parisDay } from './data/parisTime';
 import { cities, distance } from './data/places';
 import { placeKinds, specialities } from './data/specialities';
-import { firstSlot, kindsOf, LAST_DAY, slotsOn, type Slot, type SlotKind } from './data/slots';
+import { firstSlot, SLOT_KINDS, type SlotKind } from './data/slots';
+import { nextDaysOnCard, placeQuery, practicesAt, takenSlots } from './practices';
 import { found, listOf, page, type Call, type Routes } from './route';
-import type { State } from './state';
 
 const SEARCH_RADIUS = 100;
 
@@ -39,17 +38,6 @@ const searched: Fields = {
   latitude: optional(decimal),
   longitude: optional(decimal),
 };
-
-export const takenSlots = (state: State) => {
-  const taken = new Set(
-    state.appointments
-      .filter(({ record }) => record.appointmentStatus !== 'CANCELLED')
-      .map(({ slotId }) => slotId),
-  );
-  return (slotId: string) => taken.has(slotId);
-};
-
-export const cardOf = (state: State, practice: Practice) => practiceCard(practice, takenSlots(state));
 
 /** Where the search is centred: a position, or a "75001-PARIS". */
 function placeOf({ latitude, longitude, locality }: AnyRecord) {
@@ -75,11 +63,11 @@ const matches = ({ practitioner }: Practice, shortName: string | null | undefine
   practitioner.speciality.shortName === shortName ||
   expertisesOf(practitioner).some((expertise) => expertise.shortName === shortName);
 
+const kindsByMode: Record<string, SlotKind[]> = { TLC: ['TELECONSULTATION'], PHYSICAL: ['PHYSICAL'] };
+
 function passes(practice: Practice, query: AnyRecord, isTaken: (slotId: string) => boolean): boolean {
   const { practitioner } = practice;
-  const wantedKinds: SlotKind[] = { TLC: ['TELECONSULTATION' as const], PHYSICAL: ['PHYSICAL' as const] }[
-    query.consultationModeFilter as string
-  ] ?? ['PHYSICAL', 'TELECONSULTATION'];
+  const wantedKinds = kindsByMode[query.consultationModeFilter] ?? SLOT_KINDS;
   const fee = query.extraFeeFilter;
   const hasExtraFee = practitioner.sector.startsWith('SECTOR2') || practitioner.sector === 'NOT_AFFILIATED';
   const languages = [query.languageFilters ?? []].flat();
@@ -133,45 +121,10 @@ function search({ state, query }: Call, withAvailabilities: boolean) {
   const complete = ({ one, away }: (typeof items)[number]) => ({
     ...practiceCard(one, isTaken),
     distance: away,
-    ...(withAvailabilities
-      ? { nextAvailabilities: nextDays([one], ['PHYSICAL', 'TELECONSULTATION'], Date.now(), 5, isTaken) }
-      : {}),
+    ...(withAvailabilities ? { nextAvailabilities: nextDaysOnCard(one, isTaken) } : {}),
   });
   return { items: items.map(complete), total };
 }
-
-/** The next days with free slots, as the calendars show them. */
-function nextDays(
-  practices: Practice[],
-  kinds: SlotKind[],
-  from: number,
-  count: number,
-  isTaken: (slotId: string) => boolean,
-) {
-  const first = parisDay(Math.max(from, Date.now()));
-  const days: { id: string; availabilities: Slot[] }[] = [];
-  const end = addDays(parisDay(Date.now()), LAST_DAY);
-  for (let day = first; day < end && days.length < count; day = addDays(day, 1)) {
-    const availabilities = practices
-      .flatMap((practice) => kinds.flatMap((kind) => slotsOn(practice, day, kind, isTaken)))
-      .toSorted((a, b) => a.startDateTime.localeCompare(b.startDateTime));
-    if (availabilities.length > 0) days.push({ id: day, availabilities });
-  }
-  return days;
-}
-
-const practicesAt = ({ state, query }: Call): Practice[] =>
-  state.directory.practices.filter(
-    (practice) =>
-      (!query.rootCenterId || practice.center.id === query.rootCenterId) &&
-      (!query.centerId || practice.center.id === query.centerId) &&
-      (!query.practitionerId || practice.practitioner.id === query.practitionerId) &&
-      (!query.specialityId || practice.practitioner.speciality.id === query.specialityId) &&
-      (!query.consultationReasonName ||
-        practice.reasons.some(({ name }) => name === query.consultationReasonName)) &&
-      (!query.consultationReasonId ||
-        practice.reasons.some((reason) => reason.id === query.consultationReasonId)),
-  );
 
 function practitionersNow(call: Call) {
   const { state, query } = call;
@@ -203,14 +156,6 @@ const immediateQuery = listOf({
   patientLimitationFilter: optional(oneOf('ALL', 'PUBLIC')),
   practitionerIds: optional(repeated(id)),
 });
-const placeQuery = listOf({
-  centerId: optional(id),
-  rootCenterId: optional(id),
-  practitionerId: optional(id),
-  specialityId: optional(id),
-  consultationReasonName: optional(text),
-});
-
 export const directoryRoutes: Routes = {
   'GET pat-public/hcd': { query: searchQuery, answer: (call) => search(call, false) },
   'GET pat/hcd': { needs: 'patient', query: searchQuery, answer: (call) => search(call, false) },
@@ -293,92 +238,6 @@ export const directoryRoutes: Routes = {
     answer({ state, query }) {
       const reason = state.directory.reasons.find(({ id }) => id === query.consultationReasonId);
       return page(found(reason, 'this consultation reason').instructions, query);
-    },
-  },
-
-  'GET pat-public/availabilities-grouped': {
-    query: {
-      ...placeQuery,
-      centerId: id,
-      consultationReasonId: optional(id),
-      from: time,
-      nbDays: digits,
-      types: optional(repeated(oneOf('PHYSICAL', 'TELECONSULTATION'))),
-    },
-    answer(call) {
-      const { state, query } = call;
-      const reason = state.directory.reasons.find(({ id }) => id === query.consultationReasonId);
-      const kinds = kindsOf(reason).filter((kind) => !query.types || [query.types].flat().includes(kind));
-      const days = nextDays(
-        practicesAt(call),
-        kinds,
-        Date.parse(query.from),
-        Number(query.nbDays),
-        takenSlots(state),
-      );
-      const offered = (slot: Slot) => ({ ...slot, consultationReasonId: reason?.id });
-      return page(
-        days.map((day) => ({ ...day, availabilities: day.availabilities.map(offered) })),
-        query,
-      );
-    },
-  },
-  'GET pat-public/availability-closests': {
-    query: listOf({ centerId: id, practitionerId: optional(id), from: time }),
-    answer(call) {
-      const isTaken = takenSlots(call.state);
-      const closest = (kind: SlotKind) =>
-        practicesAt(call)
-          .flatMap((practice) => firstSlot(practice, kind, isTaken, Date.parse(call.query.from)) ?? [])
-          .toSorted((a, b) => a.startDateTime.localeCompare(b.startDateTime))
-          .at(0);
-      const closestPhysicalAvailability = closest('PHYSICAL');
-      const closestTeleconsultationAvailability = closest('TELECONSULTATION');
-      const availabilityCount = [closestPhysicalAvailability, closestTeleconsultationAvailability].filter(
-        Boolean,
-      ).length;
-      return { availabilityCount, closestPhysicalAvailability, closestTeleconsultationAvailability };
-    },
-  },
-
-  'GET pat/known-patient': {
-    needs: 'patient',
-    query: listOf({ profileId: id, centerId: id }),
-    answer({ state, query }) {
-      const visits = state.appointments.filter(
-        ({ record }) => record.profileId === query.profileId && record.centerId === query.centerId,
-      );
-      found(visits[0], 'this patient of the centre');
-      return page([{ id: query.profileId, centerId: query.centerId }], query);
-    },
-  },
-  'GET pat/care-team/availabilities': {
-    needs: 'patient',
-    query: listOf({ practitionerIds: optional(repeated(id)) }),
-    answer({ state, account, query }) {
-      const isTaken = takenSlots(state);
-      const wanted = query.practitionerIds && [query.practitionerIds].flat();
-      const favorites = account.record.userPatientInformation.userPatientProfiles.flatMap(
-        (profile: AnyRecord) => profile.favoritePractitioners,
-      );
-      const own = state.appointments
-        .filter(({ owner }) => owner === account.record.id)
-        .map(({ practice }) => practice);
-      const liked = state.directory.practices.filter(({ practitioner, center }) =>
-        favorites.some(
-          (one: AnyRecord) => one.practitionerId === practitioner.id && one.centerId === center.id,
-        ),
-      );
-      const team = [...new Set([...own, ...liked])].filter(
-        ({ practitioner }) => !wanted || wanted.includes(practitioner.id),
-      );
-      return page(
-        team.map((practice) => ({
-          card: practiceCard(practice, isTaken),
-          nextAvailabilities: nextDays([practice], ['PHYSICAL', 'TELECONSULTATION'], Date.now(), 5, isTaken),
-        })),
-        query,
-      );
     },
   },
 };

@@ -1,5 +1,6 @@
 import type { AnyRecord } from '../core/types';
 import { filled, flag, id, nullable, record } from './checks';
+import { namedPractice } from './practices';
 import { refuse } from './refusal';
 import { found, type Call, type Routes } from './route';
 
@@ -83,15 +84,9 @@ export const paymentRoutes: Routes = {
     needs: 'patient',
     body: record({ stripePaymentMethodId: filled, practitionerId: id, centerId: id, isSaved: flag }),
     answer({ state, body }) {
-      const { practitionerId, centerId, stripePaymentMethodId } = body;
-      found(
-        state.directory.practices.find(
-          ({ practitioner, center }) => practitioner.id === practitionerId && center.id === centerId,
-        ),
-        'this practitioner',
-      );
+      namedPractice(state, body);
       const intent = `pi_${state.nextId()}`;
-      state.paymentIntents.set(intent, readMethod(stripePaymentMethodId));
+      state.paymentIntents.set(intent, readMethod(body.stripePaymentMethodId));
       return {
         clientSecret: `${intent}_secret_sandbox`,
         isAlreadyConfirmed: false,

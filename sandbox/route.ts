@@ -86,7 +86,7 @@ const DEVICE_HEADERS = [
   'Kelvo-OS-Model',
   'Kelvo-Bundle-Id',
 ];
-/** What a value that was never set becomes in a header. An empty one is honest: a browser tells no system version. */
+/** What an unset variable looks like in a header. An empty value is fine: browsers tell no system version. */
 const NOTHING = ['undefined', 'null', 'NaN', '[object Object]'];
 
 export function checkCall(route: Route, call: Call): void {

@@ -2,6 +2,7 @@ import { accountRoutes } from './accounts';
 import { addressRoutes } from './addresses';
 import { appointmentRoutes } from './appointments';
 import { authRoutes } from './auth';
+import { availabilityRoutes } from './availabilities';
 import { directoryRoutes } from './directory';
 import { documentRoutes } from './documents';
 import { drugRoutes } from './drugs';
@@ -17,6 +18,7 @@ const routes: Routes = {
   ...accountRoutes,
   ...paymentRoutes,
   ...directoryRoutes,
+  ...availabilityRoutes,
   ...appointmentRoutes,
   ...videoSessionRoutes,
   ...documentRoutes,

@@ -14,8 +14,9 @@ import {
   time,
 } from './checks';
 import { createPaper } from './data/demoHistory';
-import { cardOf } from './directory';
+import { cardOf, namedPractice } from './practices';
 import type { Realtime } from './realtime';
+import { refuse } from './refusal';
 import { found, listOf, page, type Call, type Routes } from './route';
 import type { VideoSession } from './state';
 
@@ -150,15 +151,9 @@ export const videoSessionRoutes: Routes = {
     answer(call) {
       const { state, account, body } = call;
       profileOf(call, body.profileId);
-      const practice = found(
-        state.directory.practices.find(
-          (one) =>
-            one.practitioner.id === body.practitionerId &&
-            one.center.id === body.centerId &&
-            (one.isAvailableNow || body.appointmentId),
-        ),
-        'this practitioner',
-      );
+      const practice = namedPractice(state, body);
+      if (!practice.isAvailableNow && !body.appointmentId)
+        refuse(404, 'ENTITY_NOT_FOUND', 'this practitioner is not available now');
       const sessionId = state.nextId();
       const session: VideoSession = {
         owner: account.record.id,

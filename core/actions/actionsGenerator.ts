@@ -116,7 +116,7 @@ export function actionsGenerator({
   };
 }
 
-/** One set per configuration, in their order; the names are those of the resources that read one at a time. */
+/** One set for each configuration, in the same order. Both lists name the resources that read one at a time. */
 export const actionsGenerationHelper = (
   configs: readonly LegacyActionSetConfig[],
   oneAtATimeGetOne: readonly string[] = [],

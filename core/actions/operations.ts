@@ -2,7 +2,7 @@ import type { AnyRecord, CrudAction } from '../types';
 import { blankPasswords } from '../utils/passwords';
 import * as types from './actionTypes';
 
-/** Which reads of a set carry "/" and the resource in their type, so that only one of them runs at a time. */
+/** Which reads of a set run one at a time: their type ends in "/" and the resource. */
 export interface DisableConcurrency {
   isGetOneDisableConcurrency?: boolean;
   isGetListDisableConcurrency?: boolean;

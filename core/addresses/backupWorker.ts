@@ -3,7 +3,7 @@ import { GET_LIST, REVERSE_ADDRESS_BACKUP, SEARCH_ADDRESS_BACKUP } from '../acti
 import { withDeadline } from '../rest/deadline';
 import { toQueryText } from '../rest/query';
 import type { AnyAction, AnyRecord } from '../types';
-import type { RestLike, Worker } from '../workers/types';
+import type { RestLike, SpecialWatchers, Worker } from '../workers/types';
 import type { Place } from './place';
 
 /** The outside map service that answers when the address server does not. */
@@ -130,3 +130,11 @@ export const addressBackup = (map: MapGeocoder) =>
       if (yield cancelled()) abort.abort();
     }
   };
+
+export function addressWatchers(map: MapGeocoder): SpecialWatchers {
+  const worker = addressBackup(map);
+  return {
+    [SEARCH_ADDRESS_BACKUP]: { kind: 'latest', worker },
+    [REVERSE_ADDRESS_BACKUP]: { kind: 'latest', worker },
+  };
+}

@@ -17,8 +17,8 @@ export async function searchLocality({ q }: { q: string }): Promise<{ data: { fe
     ],
   });
 
-  // The engine multiplies the scores of all conditions that a record met, so that two poor matches would beat a
-  // perfect one. Without the factor of the exact type, the mean over the alternatives met is what counts.
+  // Fuse multiplies the scores of all alternatives that a record met, so two poor matches would beat a perfect one.
+  // This takes the exact type's part out again and gives the geometric mean of the rest.
   const relevance = ({ score = 1, matches = [] }: (typeof found)[number]) => {
     const exponent = keyWeight * matches.filter(({ key }) => key === 'type').length;
     return 1 - (score / Number.EPSILON ** exponent) ** (1 / exponent);

@@ -5,7 +5,7 @@ import type { CryptoService } from './mobileCryptoService';
 const KEY_NAME = 'key';
 const JSON_TYPE = 'application/json';
 
-/** First creations of the installation key under way, so that requests that start together share one key. */
+/** Key creations under way: requests that start at the same time must share one key. */
 const creations = new WeakMap<KeyValueStorage, Promise<string>>();
 
 const orFail = <Result>(result: Result | undefined, operation: string): Result => {

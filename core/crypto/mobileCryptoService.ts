@@ -1,7 +1,7 @@
 import { bytesToText, fromBase64, textToBytes, toBase64, type Bytes } from './bytes';
 import type { CipherModule } from './cipher';
 
-/** The cipher operations of the protocol. A failed one gives nothing, or the empty text when it deciphers. */
+/** The cipher operations of the protocol. A failed call gives `undefined`, a failed decryption the empty text. */
 export interface CryptoService {
   /** Wraps the text of a key under a public key, itself given as the base64 text of a PEM document. */
   encryptAESKeyWithRSA(key: string, publicKeyText: string): Promise<string | undefined>;

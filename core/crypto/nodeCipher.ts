@@ -92,5 +92,3 @@ export const createServerCipher = (crypto: typeof NodeCrypto) => {
     generateIv: (): string => toHex(crypto.randomBytes(IV_BYTES)),
   };
 };
-
-export type ServerCipher = ReturnType<typeof createServerCipher>;

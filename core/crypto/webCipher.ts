@@ -3,8 +3,13 @@ import { IV_BYTES, KEY_BYTES, type CipherModule } from './cipher';
 
 const randomBytes = (size: number): Bytes => crypto.getRandomValues(new Uint8Array(size));
 
-const importKey = (key: string, usage: 'encrypt' | 'decrypt') =>
-  crypto.subtle.importKey('raw', fromHex(key), 'AES-CBC', false, [usage]);
+const aes =
+  (operation: 'encrypt' | 'decrypt') =>
+  async (data: Uint8Array, key: string, iv: string): Promise<Bytes> => {
+    const cryptoKey = await crypto.subtle.importKey('raw', fromHex(key), 'AES-CBC', false, [operation]);
+    const algorithm = { name: 'AES-CBC', iv: fromHex(iv) };
+    return new Uint8Array(await crypto.subtle[operation](algorithm, cryptoKey, data as Bytes));
+  };
 
 const toNumber = (bytes: Uint8Array): bigint => BigInt(`0x${toHex(bytes)}`);
 
@@ -41,21 +46,7 @@ const encryptWithPublicKey = async (data: Uint8Array, publicKeyPem: string): Pro
 export const createWebCipher = (): CipherModule => ({
   generateKey: async () => toHex(randomBytes(KEY_BYTES)),
   generateIv: async () => toHex(randomBytes(IV_BYTES)),
-  encrypt: async (data, key, iv) =>
-    new Uint8Array(
-      await crypto.subtle.encrypt(
-        { name: 'AES-CBC', iv: fromHex(iv) },
-        await importKey(key, 'encrypt'),
-        data as Bytes,
-      ),
-    ),
-  decrypt: async (data, key, iv) =>
-    new Uint8Array(
-      await crypto.subtle.decrypt(
-        { name: 'AES-CBC', iv: fromHex(iv) },
-        await importKey(key, 'decrypt'),
-        data as Bytes,
-      ),
-    ),
+  encrypt: aes('encrypt'),
+  decrypt: aes('decrypt'),
   encryptWithPublicKey,
 });

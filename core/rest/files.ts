@@ -32,7 +32,7 @@ export async function toJPEGBlob(files: FilePort, image: ChosenFile, limit: numb
 
 /**
  * An answer that is no text: bytes and their media type.
- * Both are accessors, so that spreading an answer into a record adds nothing when it turns out to be no record.
+ * Getters, not fields: callers spread answers into records, and this one must add nothing there.
  */
 export class RawBody {
   readonly #bytes: Bytes;

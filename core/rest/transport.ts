@@ -77,7 +77,7 @@ async function readAnswer(response: Response, wasEncrypted: boolean): Promise<Ht
     return { status, statusText, headers, data: new RawBody(bytes, contentType) };
   }
   const data = await response.text();
-  // An empty body announced as JSON is common beside a bare status, which must not be lost to a parse failure.
+  // Servers often announce JSON and send nothing: a failed parse would hide the status.
   return { status, statusText, headers, data, json: data ? JSON.parse(data) : undefined };
 }
 
@@ -155,5 +155,3 @@ export function fetchJson(
     return withDeadline(callerSignal, send, carriesFiles ? FILE_TIME : undefined);
   };
 }
-
-export type Transport = ReturnType<typeof fetchJson>;

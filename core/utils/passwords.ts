@@ -8,7 +8,7 @@ const passwordFields = new Set([
   'userPassword',
 ]);
 
-/** How deep a request carries passwords, with room to spare; the limit also ends the walk in a record that holds itself. */
+/** No request nests its passwords deeper. The limit also stops the walk through a record that contains itself. */
 const maxDepth = 5;
 
 /**

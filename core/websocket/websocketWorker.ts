@@ -109,7 +109,7 @@ function* connect(uri: string): Worker {
   while (true) {
     const { payload }: AnyAction = yield take(WS_CONNECT);
     try {
-      // Without a wait where the connection exists: the requests that follow at once must find the writer.
+      // An open connection is taken without a wait: requests dispatched right after must find the writer running.
       const socket: SocketPort = connection ?? (yield call(openConnection, uri, payload));
       yield takeEvery(WS_RECONNECT, restoreSession);
       yield fork(writeSocket, socket);

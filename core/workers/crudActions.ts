@@ -148,7 +148,7 @@ export function* crudActions(
     }
     const isAddressSearch = addressTypes.includes(action.type);
     if (updateStore) {
-      // The store ends the session at a 401, but the address server is an outside one: it knows no sessions.
+      // A 401 signs the patient out, but the address server is an outside one that knows no sessions.
       const told = isAddressSearch && failure?.status === 401 ? new Error(failure.message) : failure;
       yield put(extendAction(crudFailure(resource, action, told), state));
     }

@@ -1,7 +1,7 @@
 import type { Effect } from 'redux-saga/effects';
 import type { AnyAction, AnyRecord, CrudAction } from '../types';
 
-/** A cooperative worker. What it waits for comes back untyped, so that each worker names what it expects. */
+/** A saga. What `yield` gives back is untyped, so each saga names the type that it expects. */
 export type Worker<Result = void> = Generator<Effect, Result, AnyRecord[string]>;
 
 export interface RestResult<Data = AnyRecord[string]> {

@@ -39,7 +39,7 @@ const officeInformation = (center: Center, closed: number) => ({
 
 const picture = (id: string) => ({ s3Id: id });
 
-export const professionalOf = (practitioner: Practitioner): AnyRecord => {
+const professionalOf = (practitioner: Practitioner): AnyRecord => {
   const { id, code, name, shortName, isParamedical } = practitioner.speciality;
   return {
     id: practitioner.id,

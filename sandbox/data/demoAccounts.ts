@@ -46,6 +46,14 @@ export const accountRecord = (
   userPatientInformation: { isDemo: false, userPatientProfiles: [], userPatientStripe: { cards: [] } },
 });
 
+const card = (brand: string, cardNumber: string, expirationDate: string, isDefault = true): AnyRecord => ({
+  id: `pm_sandbox_${cardNumber}_${expirationDate.slice(0, 7).replace('-', '')}`,
+  brand,
+  cardNumber,
+  expirationDate,
+  isDefault,
+});
+
 function demoAccount(
   id: string,
   username: string,
@@ -75,22 +83,7 @@ export const demoAccounts = (): AnyRecord[] => [
       ['F', 'Jeanne', 'Moreau', '1954-01-27'],
     ],
     { number: '12', street: 'Rue des Lilas', zipCode: '75011', city: 'Paris' },
-    [
-      {
-        id: 'pm_sandbox_4242_203108',
-        brand: 'visa',
-        cardNumber: '4242',
-        expirationDate: '2031-08-31',
-        isDefault: true,
-      },
-      {
-        id: 'pm_sandbox_4444_202402',
-        brand: 'mastercard',
-        cardNumber: '4444',
-        expirationDate: '2024-02-29',
-        isDefault: false,
-      },
-    ],
+    [card('visa', '4242', '2031-08-31'), card('mastercard', '4444', '2024-02-29', false)],
   ),
   demoAccount(
     '12',
@@ -101,14 +94,6 @@ export const demoAccounts = (): AnyRecord[] => [
       ['F', 'Emma', 'Nguyen', '2009-06-18'],
     ],
     { number: '3', street: 'Rue Pasteur', zipCode: '69003', city: 'Lyon' },
-    [
-      {
-        id: 'pm_sandbox_4242_203012',
-        brand: 'visa',
-        cardNumber: '4242',
-        expirationDate: '2030-12-31',
-        isDefault: true,
-      },
-    ],
+    [card('visa', '4242', '2030-12-31')],
   ),
 ];

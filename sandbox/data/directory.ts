@@ -88,6 +88,9 @@ const COLORS = ['#4CA1A3', '#E07A5F', '#3D5A80', '#81B29A', '#B56576', '#6D597A'
 const generalPractice = specialities[0] as Speciality;
 const nursing = specialities.find(({ name }) => name === 'Infirmier') as Speciality;
 
+/** These need the patient in the room. */
+const canSeeByVideo = ({ code }: Speciality) => !['60', '70', '80', 'SM45'].includes(code);
+
 function reasonsOf(speciality: Speciality): Reason[] {
   const shared = {
     patientLimitation: 'PUBLIC',
@@ -96,7 +99,7 @@ function reasonsOf(speciality: Speciality): Reason[] {
     duration: speciality.duration,
     instructions: [],
   } as const;
-  const video = ['60', '70', '80', 'SM45'].includes(speciality.code) ? [] : ['Téléconsultation de suivi'];
+  const video = canSeeByVideo(speciality) ? ['Téléconsultation de suivi'] : [];
   const general = ['Première consultation', 'Consultation de suivi', ...video];
   return [...general, ...speciality.reasons].map((name, position) => ({
     ...shared,
@@ -180,8 +183,8 @@ export function createDirectory(): Directory {
     const { speciality } = practitioner;
     const isVaccination = center.kind === 'vaccination';
     const id = String(7001 + practices.length);
-    const canSeeByVideo = !isVaccination && !['60', '70', '80', 'SM45'].includes(speciality.code);
-    const isTeleconsultation = canSeeByVideo && (speciality === generalPractice || random.chance(0.5));
+    const isTeleconsultation =
+      !isVaccination && canSeeByVideo(speciality) && (speciality === generalPractice || random.chance(0.5));
     practices.push({
       id,
       practitioner,

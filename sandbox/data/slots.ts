@@ -3,6 +3,7 @@ import { addDays, atParis, parisDay, weekday } from './parisTime';
 import { hashOf } from './seeded';
 
 export type SlotKind = 'PHYSICAL' | 'TELECONSULTATION';
+export const SLOT_KINDS: SlotKind[] = ['PHYSICAL', 'TELECONSULTATION'];
 
 export interface Slot {
   id: string;
@@ -80,5 +81,5 @@ export function firstSlot(
 
 export const kindsOf = (reason: Reason | undefined): SlotKind[] =>
   !reason || reason.consultationType === 'PHYSICAL_OR_TELECONSULTATION'
-    ? ['PHYSICAL', 'TELECONSULTATION']
+    ? SLOT_KINDS
     : [reason.consultationType];

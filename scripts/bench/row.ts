@@ -8,16 +8,17 @@ export interface Row {
   aim?: number;
 }
 
-/** The middle of several runs, in milliseconds: one slow moment of the machine doesn't count. */
-export async function median(runs: number, work: () => unknown): Promise<number> {
-  const times: number[] = [];
-  for (let run = 0; run < runs; run += 1) {
-    const start = performance.now();
-    await work();
-    times.push(performance.now() - start);
-  }
-  return times.sort((a, b) => a - b)[Math.floor(runs / 2)] ?? 0;
+/** The middle one: a slow moment of the machine doesn't count. */
+export const median = (figures: readonly number[]) =>
+  figures.toSorted((a, b) => a - b)[Math.floor(figures.length / 2)] ?? 0;
+
+async function timeOf(work: () => unknown): Promise<number> {
+  const start = performance.now();
+  await work();
+  return performance.now() - start;
 }
+
+const WARM_UP_RUNS = 3;
 
 /** Measures both sides in turns, so that a busy machine slows both. */
 export async function compare(
@@ -27,13 +28,11 @@ export async function compare(
   floor: () => unknown,
   runs = 15,
 ): Promise<Row> {
-  await median(3, ours);
-  await median(3, floor);
   const times = { ours: [] as number[], floor: [] as number[] };
-  for (let run = 0; run < runs; run += 1) {
-    times.ours.push(await median(1, ours));
-    times.floor.push(await median(1, floor));
+  for (let run = 0; run < WARM_UP_RUNS + runs; run += 1) {
+    times.ours.push(await timeOf(ours));
+    times.floor.push(await timeOf(floor));
   }
-  const middle = (list: number[]) => list.sort((a, b) => a - b)[Math.floor(runs / 2)] ?? 0;
+  const middle = (list: number[]) => median(list.slice(WARM_UP_RUNS));
   return { name, ours: middle(times.ours), floor: middle(times.floor), unit: 'ms', aim };
 }

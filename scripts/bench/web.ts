@@ -3,7 +3,7 @@ import { gzipSync } from 'node:zlib';
 import { chromium, type Browser, type Page } from 'playwright-core';
 import { startSandbox } from '../../sandbox/server';
 import { ensureChromium, expoEnvironment, root, run } from '../tools.mjs';
-import type { Row } from './row';
+import { median, type Row } from './row';
 
 const PHONE = { viewport: { width: 390, height: 844 }, locale: 'fr-FR' };
 const RUNS = 7;
@@ -114,8 +114,6 @@ async function scroll(page: Page, tab: string): Promise<Scrolling> {
   };
 }
 
-const middle = (list: number[]) => list.sort((a, b) => a - b)[Math.floor(list.length / 2)] ?? 0;
-
 export async function webRows(): Promise<Row[]> {
   await exportApps();
   const executablePath = await ensureChromium();
@@ -135,12 +133,12 @@ export async function webRows(): Promise<Row[]> {
       lists.kit.push(await scroll(page, 'Gallery/kitList'));
       lists.bare.push(await scroll(page, 'Gallery/bareList'));
     }
-    const of = (list: Scrolling[], figure: keyof Scrolling) => middle(list.map((one) => one[figure]));
+    const of = (list: Scrolling[], figure: keyof Scrolling) => median(list.map((one) => one[figure]));
     return [
       {
         name: 'cold start in Chromium to the first usable screen',
-        ours: middle(starts.ours),
-        floor: middle(starts.floor),
+        ours: median(starts.ours),
+        floor: median(starts.floor),
         unit: 'ms',
         aim: 2,
       },

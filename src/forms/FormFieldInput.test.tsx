@@ -7,8 +7,6 @@ import type { FieldDescriptor } from './types';
 import { useForms } from './useForms';
 import { rulePhone } from './validators';
 
-vi.mock('@/services/analytics', () => ({ trackEvent: () => {} }));
-
 const phone: FieldDescriptor = { ...inputPhone, placeholder: 'Téléphone', validation: rulePhone(true) };
 
 interface Props {

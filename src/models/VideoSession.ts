@@ -10,6 +10,7 @@ import { logOpenTokInformation, resetFindTlcSetting } from '@/store/slices/globa
 import { colors } from '@/theme/colors';
 import type { Appointments } from './Appointments';
 import { modelOf, type ModelSource } from './BaseModel';
+import { callUuidOf } from './callUuid';
 import { AppConstants } from './constants/appConstants';
 import { DataModelConstants } from './constants/dataModelConstants';
 import { Document } from './Document';
@@ -68,24 +69,6 @@ function mergeInto(target: AnyRecord, changes: AnyRecord): void {
     if (isPlainRecord(value) && isPlainRecord(target[name])) mergeInto(target[name], value);
     else target[name] = value;
   }
-}
-
-const randomUuid = (): string =>
-  'xxxxxxxx-xxxx-4xxx-yxxx-xxxxxxxxxxxx'.replace(/[xy]/g, (place) => {
-    const digit = Math.floor(Math.random() * 16);
-    return (place === 'y' ? (digit & 3) | 8 : digit).toString(16);
-  });
-
-/**
- * The store builds a new session for each answer, and the practitioner's phone saves a name of its own in the record:
- * the name that this phone's call got first stays.
- */
-const callUuids = new Map<string | undefined, string>();
-
-function callUuidOf({ id, callKitUUID }: Partial<VideoSessionFields>): string {
-  const uuid = callUuids.get(id) ?? callKitUUID ?? randomUuid();
-  if (id) callUuids.set(id, uuid);
-  return uuid;
 }
 
 const dispatch = (action: AnyAction) => ReduxStore.current?.dispatch(action);

@@ -2,6 +2,7 @@ import { EXPIRED_JWT } from '@core/actions/actionTypes';
 import { asyncActions } from '@core/serial/asyncActions';
 import { serialActions } from '@core/serial/serialActions';
 import type { AnyRecord, RequestFailure } from '@core/types';
+import { secureStorage } from '@/platform/storage';
 import { emptyFileCache } from '@/services/fileCache';
 import { ReduxStore } from '@/services/handles';
 import { patActions, sharedActions } from '@/store/resourceActions';
@@ -14,9 +15,14 @@ const storedAccount = () => ReduxStore.current?.getState().users.item;
 /** Returns the store to nobody's. */
 export const logout = () => ({ type: 'LOGOUT_APP', payload: { loggedIn: false } });
 
-/** Documents that were opened lie on the device in the clear: they go with the session. */
-export function forgetFiles(): void {
-  emptyFileCache().catch(() => {});
+/** With the session go the documents that were opened, which lie on the device in the clear, and its credentials. */
+export function forgetSession(): void {
+  const leftovers = [
+    emptyFileCache(),
+    secureStorage.removeItem('tokenPat'),
+    secureStorage.removeItem('refreshPat'),
+  ];
+  void Promise.allSettled(leftovers);
 }
 
 /** Reads the account again. An answer that comes after a logout, or for another account, changes nothing. */
@@ -34,7 +40,7 @@ export function refreshAccount(storeAccount: StoreAccount): void {
   const fail = ({ code, status }: RequestFailure) => {
     const isOver = code === EXPIRED_JWT || status === 403;
     if (!isOver || storedAccount()?.token !== asked.token) return;
-    forgetFiles();
+    forgetSession();
     store.dispatch(logout());
   };
   void asyncActions(store.dispatch, sharedActions.usersMeActions.getList()).then(succeed, fail);

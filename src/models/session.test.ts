@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { websocketActions } from '@core/websocket/websocketActions';
+import { secureStorage } from '@/platform/storage';
 import * as fileCache from '@/services/fileCache';
 import { patActions, sharedActions } from '@/store/resourceActions';
 import { setCurrentUser, userGetConnected, userLogout } from './session';
@@ -90,6 +91,7 @@ describe('a logout', () => {
       return answer;
     });
     setCurrentUser(account);
+    await secureStorage.setItem('refreshPat', 'R');
     dispatch(registerDevice);
     dispatch(websocketActions.join('documents_account'));
     const onDone = vi.fn(() => expect(getState().users.item).toBeNull());
@@ -99,6 +101,7 @@ describe('a logout', () => {
     expect(getState().websocket.rooms).toEqual([]);
     expect(getState().notification.item).toBeNull();
     expect(emptyFileCache).toHaveBeenCalledOnce();
+    expect(await secureStorage.getItem('refreshPat')).toBeNull();
     expect(onDone).toHaveBeenCalledOnce();
   });
 

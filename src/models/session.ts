@@ -9,7 +9,7 @@ import { ReduxStore } from '@/services/handles';
 import { onError } from '@/services/monitoring';
 import { patActions, sharedActions } from '@/store/resourceActions';
 import type { RootState } from '@/store/types';
-import { forgetFiles, refreshAccount, saveDefaultCard } from './accountRequests';
+import { forgetSession, refreshAccount, saveDefaultCard } from './accountRequests';
 import { DataModelConstants } from './constants/dataModelConstants';
 import { practitionerActions } from './operations/practitionerSide';
 import { setCurrentUser } from './User';
@@ -58,7 +58,7 @@ export function userLogout(onDone?: () => void): void {
     () => sharedActions.usersLogoutActions.create(undefined),
     () => sharedActions.usersActions.setItem(null),
     () => {
-      forgetFiles();
+      forgetSession();
       return { type: 'LOGOUT_APP' };
     },
     () => {

@@ -93,7 +93,7 @@ async function download({ address, path, headers, fileKey }: FileRequest): Promi
 }
 
 async function trim(): Promise<void> {
-  const newestFirst = (await files.list(DIRECTORY)).sort((one, other) => other.writtenAt - one.writtenAt);
+  const newestFirst = (await files.list(DIRECTORY)).toSorted((one, other) => other.writtenAt - one.writtenAt);
   let total = 0;
   for (const { path, size } of newestFirst) {
     total += size;

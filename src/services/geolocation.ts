@@ -135,5 +135,5 @@ export function openUserMap(latitude: number, longitude: number, address?: strin
 }
 
 export function openMapLink(text: string): void {
-  void Linking.openURL(`${isPlatformIOS() ? 'maps' : 'geo'}:0,0?q=${text}`);
+  Linking.openURL(`${isPlatformIOS() ? 'maps' : 'geo'}:0,0?q=${text}`).catch(() => {});
 }

@@ -20,10 +20,10 @@ import { permissionsReducer } from './slices/permissions';
 import { serverConfiguration } from './slices/serverConfiguration';
 import { statsReducer } from './slices/stats';
 import { tunnelReducer } from './slices/tunnel';
-import type { PlainResource, RootState } from './types';
+import type { RootState } from './types';
 
 /** Slices that answer to the resource of their own name and keep records as the server sent them. */
-const plainResources: (PlainResource | 'users')[] = [
+export const plainResources = [
   'publicVideoSessions',
   'specialities',
   'consultationReasonsName',
@@ -60,15 +60,15 @@ const plainResources: (PlainResource | 'users')[] = [
   'favorites',
   'waitingAttempts',
   'passwordCheck',
-  'users',
   'connectionInformation',
   'centersTree',
-];
+] as const;
 
 type AnyReducer = Reducer<unknown, AnyAction>;
 
 const resourceSlices = {
   ...Object.fromEntries(plainResources.map((name) => [name, reducersGenerator({ name })])),
+  users: reducersGenerator({ name: 'users' }),
 
   videoSessions: models.videoSessions,
   appointments: models.appointments,

@@ -11,6 +11,7 @@ import type { Document } from '@/models/Document';
 import type { Patient } from '@/models/Patient';
 import type { User } from '@/models/User';
 import type { VideoSession } from '@/models/VideoSession';
+import type { plainResources } from './rootReducer';
 import type { AnnouncementsState } from './slices/announcements';
 import type { CoreState } from './slices/core';
 import type { DevState } from './slices/dev';
@@ -31,47 +32,6 @@ export interface AuthenticationState extends AnyRecord {
   failure: boolean;
   loading?: boolean;
 }
-
-/** Resource slices whose records stay as the server sent them. */
-export type PlainResource =
-  | 'publicVideoSessions'
-  | 'specialities'
-  | 'consultationReasonsName'
-  | 'user'
-  | 'usersMe'
-  | 'availabilities'
-  | 'payments'
-  | 'paymentMethods'
-  | 'paymentSetupIntents'
-  | 'paymentsIntents'
-  | 'registrations'
-  | 'confirmations'
-  | 'resendConfirmations'
-  | 'authPasswordChanges'
-  | 'deleteUserRequests'
-  | 'knownPractitioners'
-  | 'profiles'
-  | 'instructions'
-  | 'localities'
-  | 'shareDocument'
-  | 'authPasswordRequests'
-  | 'paymentsDefaultCard'
-  | 'phoneRequests'
-  | 'favoritePractitioners'
-  | 'referringPractitioners'
-  | 'nexmoCalls'
-  | 'availabilityClosests'
-  | 'contactsSupport'
-  | 'applicationSettings'
-  | 'notification'
-  | 'formattedAppointments'
-  | 'specialitiesImmediateTlc'
-  | 'documentsUpdate'
-  | 'favorites'
-  | 'waitingAttempts'
-  | 'passwordCheck'
-  | 'connectionInformation'
-  | 'centersTree';
 
 /** Resource slices whose records become models. */
 interface ModelSlices {
@@ -99,7 +59,7 @@ interface ModelSlices {
 }
 
 /** The whole store. */
-export interface RootState extends Record<PlainResource, CrudSliceState>, ModelSlices {
+export interface RootState extends Record<(typeof plainResources)[number], CrudSliceState>, ModelSlices {
   /** Its `item` is the signed-in user. */
   users: CrudSliceState<User>;
   authentication: AuthenticationState;

@@ -1,5 +1,5 @@
 import type { Task } from 'redux-saga';
-import { addressWatchers } from '@core/addresses/addressesWorker';
+import { addressWatchers } from '@core/addresses/backupWorker';
 import { MobileCryptoService } from '@core/crypto/mobileCryptoService';
 import { Rest } from '@core/rest/restClient';
 import { algolia } from '@core/suggestions/algolia';

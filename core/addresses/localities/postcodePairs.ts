@@ -5,7 +5,7 @@ const postcodePairs: readonly [cityWide: string, official: string][] = [
   ['75000-PARIS', '75001-PARIS'],
 ];
 
-/** Both forms of a key made of a postcode, a hyphen and a short name; the key itself twice where there is but one. */
+/** Both forms of a key such as "75000-PARIS". Any other city has one form only, which comes twice. */
 export function mapSEOandGovernmentLocalities(key: string): readonly [cityWide: string, official: string] {
   return postcodePairs.find((pair) => pair.includes(key)) ?? [key, key];
 }

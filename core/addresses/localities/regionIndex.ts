@@ -43,7 +43,7 @@ const areas = (table: string, type: AdministrativeArea['type']): AdministrativeA
     return { name, shortName: shortNameOf(name), code, type };
   });
 
-export const administrativeAreas = [...areas(departments, 'DEPARTMENT'), ...areas(regions, 'REGION')];
+const administrativeAreas = [...areas(departments, 'DEPARTMENT'), ...areas(regions, 'REGION')];
 
 /** The weight of one key: the four keys weigh the same and add up to 1. */
 export const keyWeight = 0.25;

@@ -5,8 +5,6 @@ import { fonts } from '@/theme/fonts';
 import { Icon } from './Icon';
 import { Text, type TextProps } from './Text';
 
-vi.mock('@/services/analytics', () => ({ trackEvent: () => {} }));
-
 const rgb = (color: string) => {
   const probe = document.body.appendChild(document.createElement('i'));
   probe.style.color = color;

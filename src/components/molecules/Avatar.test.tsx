@@ -2,8 +2,6 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { Avatar } from './Avatar';
 
-vi.mock('@/services/analytics', () => ({ trackEvent: () => {} }));
-
 it.each([
   [{ firstName: 'Anne Sophie Marie' }, false, 'AS'],
   [{ firstName: 'Jean-Paul' }, false, 'J'],

@@ -4,8 +4,6 @@ import { Text } from 'react-native';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { FlatList, type FlatListHandle, type FlatListProps } from './FlatList';
 
-vi.mock('@/services/analytics', () => ({ trackEvent: () => {} }));
-
 const items = (length: number) => Array.from({ length }, (_, index) => `élément ${index}`);
 const list = (props: Partial<FlatListProps<string>>) => (
   <FlatList

@@ -3,8 +3,6 @@ import { Text } from 'react-native';
 import { expect, it, vi } from 'vitest';
 import { HorizontalProgress } from './HorizontalProgress';
 
-vi.mock('@/services/analytics', () => ({ trackEvent: () => {} }));
-
 const steps = ['Motif', 'Date', 'Patient'].map((title) => ({
   title,
   titleDoing: `${title} ?`,

@@ -1,7 +1,5 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { buildRows } from './SectionList';
-
-vi.mock('@/services/analytics', () => ({ trackEvent: () => {} }));
 
 it('fills a grid of two columns, the newest day first', () => {
   const item = (creationDate: string) => ({ creationDate });

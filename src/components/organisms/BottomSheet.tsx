@@ -24,6 +24,8 @@ export function BottomSheet() {
   const { height } = useWindowDimensions();
 
   const close = useCallback(() => {
+    // A second tap would tell its opener twice.
+    if (isClosing) return;
     const { onDismiss, onClose } = entry || {};
     setIsClosing(true);
     if (typeof onDismiss === 'function') onDismiss();
@@ -32,7 +34,7 @@ export function BottomSheet() {
       if (typeof onClose === 'function') onClose();
       setIsClosing(false);
     }, BottomSheetConstants.timeoutClose);
-  }, [dispatch, entry]);
+  }, [dispatch, entry, isClosing]);
 
   useBackKey(() => {
     if (isOpen) close();

@@ -5,6 +5,7 @@ import { ScrollView } from '@/components/atoms/ScrollView';
 import { Spinner } from '@/components/atoms/Spinner';
 import { Text } from '@/components/atoms/Text';
 import { getEnv } from '@/config/getEnv';
+import { focusWithin } from '@/forms/scrollToField';
 import { kelvoCall } from '@/services/device';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
@@ -60,6 +61,11 @@ function MainText({ text }: { text: string }) {
   );
 }
 
+/** The text's phone link comes first: a second press of the enter key that sent a form would call the support. */
+const focusFirstButton = (buttons: View | null) => {
+  if (buttons) focusWithin(buttons);
+};
+
 /** A dialog. Its buttons never hide it: their actions do. */
 export function ModalView(props: ModalViewProps) {
   const { showModal, loader, CustomComponent, title, withHeader, mainTxt, canDismiss = true } = props;
@@ -102,7 +108,7 @@ export function ModalView(props: ModalViewProps) {
           {props.children}
         </ScrollView>
         {props.noButtons ? null : (
-          <View style={styles.buttons}>
+          <View ref={focusFirstButton} style={styles.buttons}>
             {props.dualButton ? (
               <Button
                 testID="ModalView/KO"

@@ -21,7 +21,6 @@ import { ToastOverlay } from './ToastOverlay';
 vi.mock('@/hooks/useBottomSheetAnimation', () => ({
   useBottomSheetAnimation: () => ({ gesture: Gesture.Pan(), measure: () => {} }),
 }));
-vi.mock('@/services/analytics', () => ({ trackEvent: () => {} }));
 vi.mock('@/services/device', async (original) => ({ ...(await original<object>()), kelvoCall: vi.fn() }));
 
 const dispatch = (action: AnyAction) => act(() => void ReduxStore.current?.dispatch(action));
@@ -112,6 +111,7 @@ it('tells who opened a sheet when it begins to close, and again when it is gone'
       onClose: () => calls.push(['close', !!entry('bottomSheet')]),
     }),
   );
+  await press('Fermer');
   await press('Fermer');
   expect(calls).toEqual([['dismiss', true]]);
   await pass(250);

@@ -3,8 +3,6 @@ import { expect, it, vi } from 'vitest';
 import { Button2 } from './Button2';
 import { Switch } from './Switch';
 
-vi.mock('@/services/analytics', () => ({ trackEvent: () => {} }));
-
 it.each([
   { state: {}, accepted: 2 },
   { state: { disabled: true }, accepted: 0 },

@@ -2,8 +2,6 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { InputCheckbox } from './InputCheckbox';
 
-vi.mock('@/services/analytics', () => ({ trackEvent: () => {} }));
-
 it('is ticked by its icon alone when its label leads elsewhere', () => {
   const handleSubmit = vi.fn();
   const onLabelPress = vi.fn();

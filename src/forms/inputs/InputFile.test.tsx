@@ -2,14 +2,12 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { useEffect } from 'react';
 import { Provider } from 'react-redux';
 import { combineReducers, legacy_createStore } from 'redux';
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { documentsReducer } from '@/store/slices/documentsReducer';
 import { inputFile } from '../presets';
 import type { FormObject } from '../types';
 import { useForms } from '../useForms';
 import { InputFile } from './InputFile';
-
-vi.mock('@/services/analytics', () => ({ trackEvent: () => {} }));
 
 const file = { uri: 'blob:1', name: 'Ordonnance.pdf', mimeType: 'application/pdf' };
 const initialValues = { file, profile: { id: 12 } };

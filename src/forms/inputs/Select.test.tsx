@@ -6,8 +6,6 @@ import { useAppSelector } from '@/hooks/store';
 import { overlayReducers } from '@/store/slices/overlay';
 import { Select, type SelectProps } from './Select';
 
-vi.mock('@/services/analytics', () => ({ trackEvent: () => {} }));
-
 const items = [
   { id: 1, name: 'Visa' },
   { id: 2, name: 'Mastercard' },

@@ -1,12 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { useEffect } from 'react';
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { FormFieldInput } from '../FormFieldInput';
 import { inputBirthdate } from '../presets';
 import type { FormObject } from '../types';
 import { useForms } from '../useForms';
-
-vi.mock('@/services/analytics', () => ({ trackEvent: () => {} }));
 
 const fields = [inputBirthdate];
 let form: FormObject;

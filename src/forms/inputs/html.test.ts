@@ -17,6 +17,7 @@ it.each([
     '<a title="a > b" href="https://kelvo.example">ici</a>',
     [[{ text: 'ici', isUnderlined: true, href: 'https://kelvo.example' }]],
   ],
+  ['a &constructor; b', [[{ text: 'a &constructor; b' }]]],
   ['température < 38 et > 36', [[{ text: 'température < 38 et > 36' }]]],
 ])('%j', (html, blocks) => {
   expect(parseHtml(html)).toEqual(blocks);

@@ -43,7 +43,7 @@ const characters: Record<string, string> = {
 
 function decode(text: string): string {
   return text.replace(/&(?:#x([0-9a-f]+)|#(\d+)|([a-z0-9]+));/gi, (entity, hex, decimal, name) => {
-    if (name) return characters[name] ?? entity;
+    if (name) return Object.hasOwn(characters, name) ? characters[name] : entity;
     const code = hex ? Number.parseInt(hex, 16) : Number(decimal);
     return code > 0 && code <= 0x10ffff ? String.fromCodePoint(code) : entity;
   });

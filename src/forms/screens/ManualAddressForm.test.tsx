@@ -7,7 +7,6 @@ const params = vi.hoisted(() => ({
   form: { values: { address: { id: 3, street: 'rue des Lilas', zipCode: '75011', city: 'Paris' } } },
   handleSelect: vi.fn(),
 }));
-vi.mock('@/services/analytics', () => ({ trackEvent: () => {} }));
 vi.mock('@react-navigation/native', async (original) => ({
   ...(await original<object>()),
   useRoute: () => ({ params }),

@@ -6,7 +6,6 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { SearchList } from './SearchList';
 
 const params = vi.hoisted(() => ({ current: {} }));
-vi.mock('@/services/analytics', () => ({ trackEvent: () => {} }));
 vi.mock('@react-navigation/native', async (original) => ({
   ...(await original<object>()),
   useRoute: () => ({ params: params.current }),

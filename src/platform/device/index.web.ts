@@ -1,10 +1,8 @@
 import Constants from 'expo-constants';
+import { toHex } from '@core/crypto/bytes';
 import type { DeviceInformation } from './types';
 
-const makeId = () =>
-  Array.from(crypto.getRandomValues(new Uint8Array(16)), (byte) => byte.toString(16).padStart(2, '0')).join(
-    '',
-  );
+const makeId = () => toHex(crypto.getRandomValues(new Uint8Array(16)));
 
 function browserId(): string {
   const key = 'kelvo.device.id';

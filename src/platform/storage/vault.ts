@@ -5,8 +5,8 @@ const IV_BYTES = 12;
 
 const answer = <T>(request: IDBRequest<T>): Promise<T> =>
   new Promise((resolve, reject) => {
-    request.onsuccess = () => resolve(request.result);
-    request.onerror = () => reject(request.error);
+    request.addEventListener('success', () => resolve(request.result));
+    request.addEventListener('error', () => reject(request.error));
   });
 
 /** Made once per browser. Pages can use it and never read it, so a copy of the stored texts tells nothing. */

@@ -1,7 +1,7 @@
 import type { AnyRecord } from '@core/types';
 import { cleanSlices } from './clean';
 
-// The creators stand apart from the slice, which builds models: models dispatch these actions themselves.
+// Apart from the slice, or the imports would go in a circle: the slice builds models, and models dispatch these.
 
 export const cleanGlobalReducer = cleanSlices;
 export const setAnythingInGlobalReducer = (key: string, value: unknown) => ({

@@ -14,7 +14,7 @@ import { colors } from '@/theme/colors';
 import { normalize, sizes, TOUCH_TARGET } from '@/theme/metrics';
 import { PRIVACY_URL } from '../shared/pages';
 import { Paragraph } from '../shared/Paragraph';
-import { submitLook } from '../shared/submitLook';
+import { submitField } from '../shared/submitField';
 import type { CreateCard, CreditCardValues } from './useCreateCreditCard';
 
 export interface FormPatAddCreditCardProps {
@@ -67,14 +67,11 @@ export function FormPatAddCreditCard({
           <Paragraph>{t('cancel')}</Paragraph>
         </TouchableOpacity>
         <FormFieldInput
-          {...submitLook}
+          {...submitField}
           form={form}
-          id="submit"
-          type="submitCustom"
           placeholder="Ajouter la carte"
           disabled={isUnchanged || !form.isValid || isBusy}
           loading={isBusy}
-          goBack={false}
         />
       </View>
     </>

@@ -4,7 +4,7 @@ import { FormFieldInput } from '@/forms/FormFieldInput';
 import type { FieldDescriptor } from '@/forms/types';
 import { useForms } from '@/forms/useForms';
 import { Paragraph } from '../shared/Paragraph';
-import { submitLook } from '../shared/submitLook';
+import { submitField } from '../shared/submitField';
 
 export interface OneFieldFormProps {
   text: string;
@@ -25,7 +25,6 @@ export function OneFieldForm({
   loading,
   onSubmit,
 }: OneFieldFormProps) {
-  const [typed, setTyped] = useState('');
   const fields = useMemo(() => [field], [field]);
   // A refreshed account must not take back what was typed.
   const [initialValues] = useState({ [field.id]: initialValue });
@@ -34,16 +33,13 @@ export function OneFieldForm({
   return (
     <>
       <Paragraph style={styles.text}>{text}</Paragraph>
-      <FormFieldInput {...field} form={form} onChangeText={setTyped} />
+      <FormFieldInput {...field} form={form} />
       <FormFieldInput
-        {...submitLook}
+        {...submitField}
         form={form}
-        id="submit"
-        type="submitCustom"
         placeholder={submit}
-        disabled={!typed || loading}
+        disabled={!form.values[field.id] || loading}
         loading={loading}
-        goBack={false}
       />
     </>
   );

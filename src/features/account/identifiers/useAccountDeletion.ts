@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { forgetFiles, logout } from '@/models/accountRequests';
+import { forgetSession, logout } from '@/models/accountRequests';
 import { navigation } from '@/navigation/navigation';
 import { hideModal, messageSuccess, showModal } from '@/services/messages';
 import { t } from '@/services/translation';
@@ -33,7 +33,7 @@ export function useAccountDeletion() {
 
   const forgetPatient = () => {
     // The account is gone: its session has nothing left to end on the server, and a refresh would store it again.
-    forgetFiles();
+    forgetSession();
     dispatch(logout());
     queryClient.clear();
     void forgetLoginOf(username);

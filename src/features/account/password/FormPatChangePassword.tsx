@@ -4,7 +4,7 @@ import { inputPassword } from '@/forms/presets';
 import { useForms } from '@/forms/useForms';
 import { rulePassword, ruleRegisterConfirmPass } from '@/forms/validators';
 import { t } from '@/services/translation';
-import { submitLook } from '../shared/submitLook';
+import { submitField } from '../shared/submitField';
 import { PasswordRules } from './PasswordRules';
 import { usePasswordRules } from './usePasswordRules';
 
@@ -47,14 +47,11 @@ export function FormPatChangePassword({ handleSubmit, initialValues, loading }: 
       <FormFieldInput {...confirmation} form={form} />
       <PasswordRules rules={rules} />
       <FormFieldInput
-        {...submitLook}
-        id="submit"
-        type="submitCustom"
+        {...submitField}
         form={form}
         placeholder={t('change_password')}
         loading={loading}
         disabled={isUnchanged || !form.isValid}
-        goBack={false}
       />
     </>
   );

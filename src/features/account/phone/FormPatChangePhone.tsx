@@ -6,7 +6,7 @@ import { rulePhone } from '@/forms/validators';
 import { formatFrenchPhoneNumber } from '@/services/device';
 import { t } from '@/services/translation';
 import type { AnyRecord } from '@core/types';
-import { submitLook } from '../shared/submitLook';
+import { submitField } from '../shared/submitField';
 
 export interface PhoneChange extends AnyRecord {
   /** As written, blanks included. */
@@ -34,15 +34,7 @@ export function FormPatChangePhone({ handleSubmit, initialValues }: FormPatChang
   return (
     <>
       <FormFieldInput {...phoneField} form={form} />
-      <FormFieldInput
-        {...submitLook}
-        form={form}
-        id="submit"
-        type="submitCustom"
-        placeholder="Enregistrer"
-        disabled={!hasChanged}
-        goBack={false}
-      />
+      <FormFieldInput {...submitField} form={form} placeholder="Enregistrer" disabled={!hasChanged} />
     </>
   );
 }

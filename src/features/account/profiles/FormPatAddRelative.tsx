@@ -19,7 +19,7 @@ import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { formsV2 } from '@/theme/formStyles';
 import { normalize } from '@/theme/metrics';
-import { submitLook } from '../shared/submitLook';
+import { submitField } from '../shared/submitField';
 import { profileRequest, profileValuesOf, type ProfileFields, type ProfileValues } from './profileValues';
 
 const person = [inputFirstname, inputLastname, inputSexAsRadio, inputBirthdate, inputSecuritysocial];
@@ -67,15 +67,11 @@ export function FormPatAddRelative({
       <FormFieldInput {...inputSecuritysocial} form={form} />
       {isMainRelative ? <FormFieldInput {...address} form={form} /> : null}
       <FormFieldInput
-        {...submitLook}
+        {...submitField}
         form={form}
-        id="submit"
-        type="submitCustom"
         placeholder={initialValues ? 'Valider' : 'Enregistrer'}
         disabled={isUnchanged || !form.isValid || loading}
         loading={loading}
-        // The screen closes itself, and only once the profile is saved.
-        goBack={false}
       />
     </>
   );

@@ -1,8 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { useLogin } from '@/hooks/useLogin';
@@ -10,6 +7,7 @@ import { setCurrentUser } from '@/models/session';
 import { account, startStore } from '@/models/testStore';
 import { navigation } from '@/navigation/navigation';
 import { APPOINTMENT_TUNNEL, HOME, LOGIN, MAIN_SEARCH, OTHER, REGISTER_FINAL } from '@/navigation/routes';
+import { Empty, stackOf, TestNavigation } from '@/navigation/testScreens';
 import { NavigationRef, ReduxStore } from '@/services/handles';
 import { RegisterFinal } from './RegisterFinal';
 
@@ -23,18 +21,6 @@ vi.mock('../profiles/FormPatAddRelative', () => ({
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-const stackOf = (screens: Record<string, ComponentType>) => {
-  const Stack = createNativeStackNavigator();
-  return () => (
-    <Stack.Navigator>
-      {Object.entries(screens).map(([name, component]) => (
-        <Stack.Screen key={name} name={name} component={component} />
-      ))}
-    </Stack.Navigator>
-  );
-};
-
-const Empty = () => null;
 const Tabs = createBottomTabNavigator();
 const Search = stackOf({ [MAIN_SEARCH]: Empty, [APPOINTMENT_TUNNEL]: Empty });
 const Login = stackOf({ [LOGIN]: Empty, [REGISTER_FINAL]: RegisterFinal });
@@ -54,7 +40,7 @@ function TabScreens() {
     </Tabs.Navigator>
   );
 }
-const Root = createNativeStackNavigator();
+const Root = stackOf({ Main: TabScreens });
 
 it.each([
   { doNotRedirectHome: true, latency: 50, end: APPOINTMENT_TUNNEL },
@@ -71,15 +57,7 @@ it.each([
     setCurrentUser({ ...account, userPatientInformation: { userPatientProfiles: [] } });
     render(
       <Provider store={ReduxStore.current as never}>
-        <NavigationContainer
-          ref={(container) => {
-            NavigationRef.current = container;
-          }}
-        >
-          <Root.Navigator>
-            <Root.Screen name="Main" component={TabScreens} />
-          </Root.Navigator>
-        </NavigationContainer>
+        <TestNavigation screens={Root} />
       </Provider>,
     );
     act(() => navigation.navigate(MAIN_SEARCH));

@@ -10,5 +10,9 @@ it.each([
   { code: undefined, message: 'Réessayez dans 5 minutes.', says: /^Réessayez dans 5 minutes\.$/ },
   { code: undefined, message: undefined, says: /^$/ },
 ])('a refusal with code $code and message "$message" reads $says', ({ code, message, says }) => {
-  expect(registrationRefusal({ code, message })).toMatch(says);
+  expect(registrationRefusal({ status: 400, code, message })).toMatch(says);
+});
+
+it('says in French that nobody answered', () => {
+  expect(registrationRefusal({ message: 'Failed to fetch' })).toMatch(/^Vous n'êtes pas connecté à internet/);
 });

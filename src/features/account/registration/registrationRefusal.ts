@@ -13,7 +13,9 @@ const refusals: [pattern: RegExp, text: string][] = [
 ];
 
 /** The reason as the patient reads it; a refusal without a code is written for the patient already. */
-export function registrationRefusal({ code, message = '' }: Partial<CrudError>): string {
+export function registrationRefusal({ status, code, message = '' }: Partial<CrudError>): string {
+  // Nobody answered, and the message is the device's own, in English.
+  if (status === undefined) return t('not_connected');
   if (!code) return message;
   return refusals.find(([pattern]) => pattern.test(message))?.[1] ?? t('USER_EMAIL_EXISTS');
 }

@@ -1,50 +1,26 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import { navigation } from '@/navigation/navigation';
 import { APPOINTMENT_TUNNEL, HOME, LOGIN, MAIN_SEARCH } from '@/navigation/routes';
+import { Empty, stackOf, TestNavigation } from '@/navigation/testScreens';
 import { NavigationRef } from '@/services/handles';
 import { returnToBooking } from './returnToBooking';
 
-const Screen = () => null;
-
-const stackOf = (...names: string[]) => {
-  const Stack = createNativeStackNavigator();
-  return () => (
-    <Stack.Navigator>
-      {names.map((name) => (
-        <Stack.Screen key={name} name={name} component={Screen} />
-      ))}
-    </Stack.Navigator>
-  );
-};
-
 const Tabs = createBottomTabNavigator();
-const HomeStack = stackOf(HOME, APPOINTMENT_TUNNEL);
-const SearchStack = stackOf(MAIN_SEARCH, APPOINTMENT_TUNNEL);
-const Root = createNativeStackNavigator();
+const HomeStack = stackOf({ [HOME]: Empty, [APPOINTMENT_TUNNEL]: Empty });
+const SearchStack = stackOf({ [MAIN_SEARCH]: Empty, [APPOINTMENT_TUNNEL]: Empty });
 const TabScreens = () => (
   <Tabs.Navigator>
     <Tabs.Screen name={HOME} component={HomeStack} />
     <Tabs.Screen name={MAIN_SEARCH} component={SearchStack} />
-    <Tabs.Screen name={LOGIN} component={Screen} />
+    <Tabs.Screen name={LOGIN} component={Empty} />
   </Tabs.Navigator>
 );
+const Root = stackOf({ Main: TabScreens });
 
 it.each([HOME, MAIN_SEARCH])('finds the booking that waits in the tab "%s", and stays there', (tab) => {
-  render(
-    <NavigationContainer
-      ref={(container) => {
-        NavigationRef.current = container;
-      }}
-    >
-      <Root.Navigator>
-        <Root.Screen name="Main" component={TabScreens} />
-      </Root.Navigator>
-    </NavigationContainer>,
-  );
+  render(<TestNavigation screens={Root} />);
   const isInFront = () => NavigationRef.current?.getCurrentRoute()?.name === APPOINTMENT_TUNNEL;
   act(() => navigation.navigate(tab));
   act(() => navigation.push(APPOINTMENT_TUNNEL));

@@ -21,5 +21,11 @@ const styles = StyleSheet.create({
   textStyle: { fontFamily: fonts.semiBold, fontSize: normalize(12), color: colors.textOverSecondary },
 });
 
-/** The filled pill that submits the account's forms; spread over the submit field. */
-export const submitLook = { ...styles };
+/** The filled pill that submits the account's forms. */
+export const submitField = {
+  ...styles,
+  id: 'submit',
+  type: 'submitCustom',
+  // The screens close themselves, and only once the server has taken the change.
+  goBack: false,
+} as const;
