@@ -170,9 +170,12 @@ it('deletes the account and everything that the phone knew of the patient', asyn
   const requests = await received(journey, 'POST /pat/delete-user-requests');
   expect(requests.at(-1)?.headers.refresh).toBeTruthy();
 
-  await expect
-    .poll(() => page.evaluate(() => JSON.stringify(Object.entries(localStorage))))
-    .not.toMatch(/Moreau|anna@example\.fr|Secret123!/);
+  // After a mere logout, the next sign-in would begin with what the last one remembered.
+  await page.reload();
+  await page.getByTestId('TabBar/login').click();
+  await read('Connectez-vous à Kelvo');
+  for (const field of ['username', 'password'])
+    expect(await page.getByTestId(`Input/${field}`).inputValue()).toBe('');
 });
 
 it('signs out once, also on a network that is slow and then gone', async () => {

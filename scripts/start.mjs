@@ -21,8 +21,9 @@ const appPort = await freePort(8081);
 const sandboxPort = await freePort(8100);
 const children = [];
 
-const start = (command, args, env) => {
-  const child = spawn(command, args, {
+/** Without `npx` in between, which would keep the signal to end for itself. */
+const start = (args, env) => {
+  const child = spawn(process.execPath, args, {
     cwd: root,
     env: { ...process.env, ...env },
     stdio: ['ignore', 'pipe', 'inherit'],
@@ -42,8 +43,8 @@ function stop(code) {
 process.on('SIGINT', () => stop(0));
 process.on('SIGTERM', () => stop(0));
 
-const sandbox = start('npx', ['tsx', 'sandbox/start.ts'], { SANDBOX_PORT: String(sandboxPort) });
-const app = start('npx', ['expo', 'start', '--web', '--port', String(appPort)], {
+const sandbox = start(['--import', 'tsx', 'sandbox/start.ts'], { SANDBOX_PORT: String(sandboxPort) });
+const app = start(['node_modules/expo/bin/cli', 'start', '--web', '--port', String(appPort)], {
   ...expoEnvironment,
   BROWSER: 'none',
   KELVO_ENV_TYPE: 'localhost',

@@ -72,6 +72,11 @@ it('makes the support number of a message a link, and ends the message there', (
   expect(screen.queryByText('.')).toBeNull();
 });
 
+it('gives the focus to the button of a message, not to the support number before it', () => {
+  act(() => displayMessage(`Appelez le ${getEnv('SUPPORT_PHONE_NUMBER')}`));
+  expect(document.activeElement).toBe(screen.getByRole('button', { name: 'Continuer' }));
+});
+
 it('shows a toast for its whole time from the last one on', async () => {
   const onEnd = vi.fn();
   act(() => messageToast('Un'));
