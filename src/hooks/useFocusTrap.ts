@@ -7,7 +7,7 @@ const FOCUSABLE =
 /**
  * For a sheet in a browser: the keyboard's focus stays inside it, Escape closes it, and the focus goes back to where it
  * was. Phones have the back key and keep the screen reader inside by `accessibilityViewIsModal`.
- * Returns the reference for the sheet's outermost view, which needs a `tabIndex` of -1.
+ * Returns what makes the sheet's outermost view a dialog.
  */
 export function useFocusTrap(isOpen: boolean, onEscape: () => void) {
   const view = useRef<View>(null);
@@ -43,5 +43,12 @@ export function useFocusTrap(isOpen: boolean, onEscape: () => void) {
     };
   }, [isOpen]);
 
-  return view;
+  return {
+    ref: view,
+    tabIndex: -1,
+    role: 'dialog',
+    'aria-modal': true,
+    accessibilityViewIsModal: true,
+    'aria-label': 'Panneau',
+  } as const;
 }

@@ -51,22 +51,14 @@ export function BottomSheet() {
     isClosing,
     close,
   );
-  const view = useFocusTrap(isOpen, close);
+  const dialog = useFocusTrap(isOpen, close);
   if (!entry) return null;
 
   const isDraggable = entry.scrollable !== false;
   return (
     <GestureDetector gesture={gesture.enabled(isDraggable)} userSelect="auto">
       <Animated.View style={[StyleSheet.absoluteFill, styles.layer, background]}>
-        <View
-          ref={view}
-          tabIndex={-1}
-          role="dialog"
-          aria-modal
-          accessibilityViewIsModal
-          aria-label="Panneau"
-          style={styles.dialog}
-        >
+        <View {...dialog} style={styles.dialog}>
           <TouchableOpacity accessibilityLabel="Fermer" onPress={close} style={StyleSheet.absoluteFill} />
           <Animated.View onLayout={measure} style={[{ maxHeight: height }, bottomsheet]}>
             <ScrollView

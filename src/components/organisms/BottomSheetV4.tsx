@@ -82,7 +82,7 @@ export function BottomSheetV4() {
     return false;
   }, sheet);
 
-  const view = useFocusTrap(!!content, hide);
+  const dialog = useFocusTrap(!!content, hide);
   const renderHandle = useCallback(() => <Handle sheet={sheet} onClose={close} />, [sheet, close]);
   if (!content) return null;
 
@@ -91,16 +91,7 @@ export function BottomSheetV4() {
   const visibleShare = shareOf(restingIndex) / shareOf(highestIndex);
 
   return (
-    <View
-      ref={view}
-      tabIndex={-1}
-      role="dialog"
-      aria-modal
-      accessibilityViewIsModal
-      aria-label="Panneau"
-      pointerEvents="box-none"
-      style={[StyleSheet.absoluteFill, styles.layer]}
-    >
+    <View {...dialog} pointerEvents="box-none" style={[StyleSheet.absoluteFill, styles.layer]}>
       <Sheet
         ref={methods}
         snapPoints={snapPoints}

@@ -15,7 +15,7 @@ export interface EmailChangedProps {
   route?: { params?: { validation?: string; userId?: string } };
 }
 
-/** A link that launched the app is followed again after a login, but each code counts only once. */
+/** A patient may follow the same link twice, but its code counts only once. */
 const confirmed = new Set<string>();
 
 /** Opened by the link in the mail: confirms the new address, whether or not somebody is signed in here. */
