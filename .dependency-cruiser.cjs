@@ -5,9 +5,11 @@ const deviceLibraries = [
   '@hcaptcha',
   '@sentry',
   '@stripe',
-  'expo-(application|calendar|constants|device|document-picker|file-system|image-manipulator|image-picker|linking|location|notifications|screen-orientation|secure-store|splash-screen|updates)',
+  'expo-(application|audio|battery|calendar|constants|device|document-picker|file-system|image-manipulator|image-picker|keep-awake|linking|location|network|notifications|screen-orientation|secure-store|splash-screen|updates)',
+  'leaflet',
   'opentok-react-native',
-  'react-native-(callkeep|mmkv|nitro-modules|quick-crypto|webview)',
+  'pdfjs-dist',
+  'react-native-(blob-util|callkeep|maps|mmkv|nitro-modules|pdf|quick-crypto|webview)',
 ];
 
 module.exports = {

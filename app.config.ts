@@ -35,6 +35,32 @@ const permissionTexts = {
   NSRemindersUsageDescription: calendar,
 };
 
+/** What the platform and the crash reports' service receive, as the App Store wants it named. Nobody is tracked. */
+const collectedData = Object.entries({
+  AppFunctionality: [
+    'Name',
+    'EmailAddress',
+    'PhoneNumber',
+    'PhysicalAddress',
+    'Health',
+    'PaymentInfo',
+    'PreciseLocation',
+    'PhotosorVideos',
+    'OtherUserContent',
+    'UserID',
+    'DeviceID',
+    'CrashData',
+  ],
+  Analytics: ['ProductInteraction'],
+}).flatMap(([purpose, types]) =>
+  types.map((type) => ({
+    NSPrivacyCollectedDataType: `NSPrivacyCollectedDataType${type}`,
+    NSPrivacyCollectedDataTypeLinked: true,
+    NSPrivacyCollectedDataTypeTracking: false,
+    NSPrivacyCollectedDataTypePurposes: [`NSPrivacyCollectedDataTypePurpose${purpose}`],
+  })),
+);
+
 /** The app's colours are light ones: in a phone's dark mode, Android would write white into its white fields. */
 const withLightTheme: ConfigPlugin = (given) =>
   withAndroidStyles(given, (styles) => {
@@ -63,6 +89,7 @@ const config: ExpoConfig = {
       LSApplicationQueriesSchemes: ['comgooglemaps', 'waze', 'tel', 'telprompt'],
       UIBackgroundModes: ['audio', 'voip', 'remote-notification'],
     },
+    privacyManifests: { NSPrivacyTracking: false, NSPrivacyCollectedDataTypes: collectedData },
   },
   android: {
     package: identifier,
@@ -70,7 +97,7 @@ const config: ExpoConfig = {
     googleServicesFile: process.env.KELVO_GOOGLE_SERVICES,
     adaptiveIcon: { foregroundImage: './src/assets/images/adaptive-icon.png', backgroundColor: '#64C9C3' },
     permissions: [
-      'ACCESS_FINE_LOCATION',
+      'ACCESS_COARSE_LOCATION',
       'CAMERA',
       'RECORD_AUDIO',
       'READ_CALENDAR',
@@ -78,8 +105,12 @@ const config: ExpoConfig = {
       'POST_NOTIFICATIONS',
       'MODIFY_AUDIO_SETTINGS',
     ],
-    // Only the developer tools draw over other apps.
-    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+    blockedPermissions: [
+      // Only the developer tools draw over other apps.
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      // Libraries ask for it; to find a practitioner nearby, the quarter is enough.
+      'android.permission.ACCESS_FINE_LOCATION',
+    ],
   },
   web: {
     bundler: 'metro',
@@ -94,6 +125,8 @@ const config: ExpoConfig = {
       { image: './src/assets/images/icon.png', imageWidth: 160, backgroundColor: '#FFFFFF' },
     ],
     'expo-location',
+    // Google's map ends the app when there is no key at all; with a wrong one it stays empty.
+    ['react-native-maps', { androidGoogleMapsApiKey: process.env.KELVO_GOOGLE_MAPS_API_KEY || 'none' }],
     'expo-calendar',
     'expo-image-picker',
     [

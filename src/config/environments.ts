@@ -22,6 +22,8 @@ export interface EnvironmentConfig {
   STRIPE_API_KEY?: string;
   TOKBOX_API_KEY?: string;
   HCAPTCHA_SITE_KEY?: string;
+  URL_TILES?: string;
+  TILES_CREDIT?: string;
 }
 
 const storeIds = {
@@ -80,6 +82,15 @@ export const dynamicSharedConfig = {
   NEXMO_TIMEOUT: 30000,
   STRIPE_API_KEY: setting('STRIPE_API_KEY', 'pk_test_000000000000000000000000'),
   TOKBOX_API_KEY: setting('TOKBOX_API_KEY', '00000000'),
+  /** The platform's own web site, and the page that shows a place where no maps application does. */
+  URL_PUBLIC_SITE: setting('URL_PUBLIC_SITE', 'https://www.kelvo.example'),
+  URL_WEB_MAP: setting('URL_WEB_MAP', 'https://www.google.com'),
+  /** The pictures of a browser's map, and whom their licence wants named beside them (HTML). */
+  URL_TILES: setting('URL_TILES', 'https://tiles.kelvo.example/{z}/{x}/{y}.png'),
+  TILES_CREDIT: setting(
+    'TILES_CREDIT',
+    '© <a href="https://www.openstreetmap.org/copyright" target="_blank" rel="noreferrer">OpenStreetMap</a>',
+  ),
   STORE_URLS: { pat: storePages(storeIds.pat), pro: storePages(storeIds.pro) },
   STORE_LINKS: { pat: reviewLinks(storeIds.pat), pro: reviewLinks(storeIds.pro) },
 };
@@ -118,6 +129,8 @@ export const dynamicConfig: Record<string, EnvironmentConfig> = {
     NEXMO_TIMEOUT: 10000,
     // The sandbox takes the answers of its own stand-in only.
     HCAPTCHA_SITE_KEY: '',
+    URL_TILES: setting('URL_TILES', `${sandboxUrl}/tiles/{z}/{x}/{y}.svg`),
+    TILES_CREDIT: setting('TILES_CREDIT', 'Plan de démonstration'),
   }),
   test: environment('test', { NAME: 'Test', NEXMO_TIMEOUT: 10000 }),
   f1: environment('f1'),

@@ -1,33 +1,39 @@
-import DateTimePicker from '@react-native-community/datetimepicker';
-import { useState } from 'react';
+import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Platform } from 'react-native';
 import { PickerDialog } from './PickerDialog';
 import type { DatePickerProps } from './types';
 
-/** The phone's own picker, as a dialog over the screen for as long as it is drawn. */
-export function DatePicker({ mode, value, maximumDate, locale, ...dialog }: DatePickerProps) {
-  const { cancelText, confirmText, testID, onConfirm, onCancel } = dialog;
-  const [picked, setPicked] = useState(value);
+/** Android's picker comes with its own dialog. As a component it would open anew whenever the form is drawn. */
+function AndroidPicker({ mode, value, maximumDate, ...dialog }: DatePickerProps) {
+  const confirm = useEffectEvent((date: Date) => dialog.onConfirm(date));
+  const cancel = useEffectEvent(() => dialog.onCancel());
+  const open = useEffectEvent(() =>
+    DateTimePickerAndroid.open({
+      testID: dialog.testID,
+      mode,
+      display: 'spinner',
+      value,
+      maximumDate,
+      is24Hour: true,
+      positiveButton: { label: dialog.confirmText },
+      negativeButton: { label: dialog.cancelText },
+      onValueChange: (_event, date) => confirm(date),
+      onDismiss: () => cancel(),
+    }),
+  );
+  useEffect(() => {
+    open();
+    return () => void DateTimePickerAndroid.dismiss(mode);
+  }, [mode]);
+  return null;
+}
 
-  // Android's picker comes with its own dialog.
-  if (Platform.OS === 'android') {
-    return (
-      <DateTimePicker
-        testID={testID}
-        mode={mode}
-        display="spinner"
-        value={value}
-        maximumDate={maximumDate}
-        is24Hour
-        positiveButton={{ label: confirmText }}
-        negativeButton={{ label: cancelText }}
-        onValueChange={(_event, date) => onConfirm(date)}
-        onDismiss={onCancel}
-      />
-    );
-  }
+/** iOS draws its picker inside the page. */
+function IosPicker({ mode, value, maximumDate, locale, ...dialog }: DatePickerProps) {
+  const [picked, setPicked] = useState(value);
   return (
-    <PickerDialog {...dialog} onConfirm={() => onConfirm(picked)}>
+    <PickerDialog {...dialog} onConfirm={() => dialog.onConfirm(picked)}>
       <DateTimePicker
         mode={mode}
         display="spinner"
@@ -40,3 +46,6 @@ export function DatePicker({ mode, value, maximumDate, locale, ...dialog }: Date
     </PickerDialog>
   );
 }
+
+/** The phone's own picker, as a dialog over the screen for as long as it is drawn. */
+export const DatePicker = Platform.OS === 'android' ? AndroidPicker : IosPicker;

@@ -4,10 +4,12 @@ import type { DeviceFiles } from './types';
 
 const SCHEME = 'file://';
 const toPath = (uri: string) => uri.replace(SCHEME, '').replace(/\/$/, '');
+const directory = toPath(Paths.cache.uri);
 const fileAt = (path: string) => new File(SCHEME + path);
 
 export const files: DeviceFiles = {
-  directory: toPath(Paths.document.uri),
+  directory,
+  pickedFolders: ['ImagePicker', 'DocumentPicker', 'uploads'].map((name) => `${directory}/${name}`),
   exists: async (path) => fileAt(path).exists,
   write: async (path, bytes) => {
     const unfinished = fileAt(`${path}.part`);
@@ -16,8 +18,8 @@ export const files: DeviceFiles = {
     await unfinished.move(fileAt(path), { overwrite: true });
   },
   remove: async (path) => fileAt(path).delete(),
-  list: async (directory) => {
-    const folder = new Directory(SCHEME + directory);
+  list: async (path) => {
+    const folder = new Directory(SCHEME + path);
     if (!folder.exists) return [];
     return folder
       .list()

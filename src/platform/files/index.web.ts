@@ -20,6 +20,8 @@ const remove = (path: string) => {
 
 export const files: DeviceFiles = {
   directory: '',
+  // The browser hands out the chosen files themselves.
+  pickedFolders: [],
   exists: async (path) => held.has(path),
   write: async (path, bytes) => {
     remove(path);

@@ -9,8 +9,10 @@ export interface StoredFile {
 
 /** The app's own files, by their absolute path. */
 export interface DeviceFiles {
-  /** The folder for them, without a slash at its end. */
+  /** The folder for them, without a slash at its end. No backup of the device copies it, and the system may empty it. */
   directory: string;
+  /** Where copies lie of what the patient chose to send. */
+  pickedFolders: readonly string[];
   exists(path: string): Promise<boolean>;
   /** Makes the folders on the way. The file stands whole at its path, or not at all. */
   write(path: string, bytes: Bytes): Promise<void>;

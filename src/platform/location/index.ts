@@ -38,7 +38,7 @@ export const deviceLocation: DeviceLocation = {
     return Promise.race([position, timedOut]).finally(() => clearTimeout(timer));
   },
   requestPermission: (rationale) =>
-    PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.ACCESS_FINE_LOCATION, {
+    PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.ACCESS_COARSE_LOCATION, {
       ...rationale,
       buttonPositive: 'OK',
     }),

@@ -32,8 +32,11 @@ const under = (prefix: string, texts = storage): KeyValueStorage => ({
   removeItem: async (key) => texts.removeItem(prefix + key),
 });
 
-/** Credentials and health data: encrypted at rest, or kept in memory where a browser can't do that. */
-function sealedUnder(prefix: string): KeyValueStorage {
+/**
+ * Credentials and health data: encrypted at rest, or kept in memory where a browser can't do that.
+ * Whoever may not forget is told that something lies there which can't be read now.
+ */
+function sealedUnder(prefix: string, { mayForget }: { mayForget: boolean }): KeyValueStorage {
   const texts = under(prefix);
   const memory = under(prefix, memoryStorage());
   // Sealing takes a moment, so every call waits for the ones before: the last write wins.
@@ -49,7 +52,9 @@ function sealedUnder(prefix: string): KeyValueStorage {
         const text = await texts.getItem(key);
         // Nothing is stored on a first visit, which needn't wait for the key either.
         if (text === null) return memory.getItem(key);
-        return (await canSeal()) ? unseal(text) : null;
+        if (await canSeal()) return unseal(text);
+        if (mayForget) return null;
+        throw new Error("The browser doesn't open the key of what is stored");
       }),
     setItem: (key, value) =>
       inTurn(async () =>
@@ -64,9 +69,9 @@ function sealedUnder(prefix: string): KeyValueStorage {
 }
 
 const storages: Storages = {
-  secureStorage: sealedUnder('kelvo.secure.'),
+  secureStorage: sealedUnder('kelvo.secure.', { mayForget: true }),
   deviceStorage: under('kelvo.device.'),
-  persistStorage: sealedUnder('kelvo.persist.'),
+  persistStorage: sealedUnder('kelvo.persist.', { mayForget: false }),
 };
 
 export const { secureStorage, deviceStorage, persistStorage } = storages;

@@ -29,7 +29,12 @@ async function openKey(): Promise<CryptoKey> {
 }
 
 let key: Promise<CryptoKey> | undefined;
-const theKey = () => (key ??= openKey());
+/** One opening for all callers; a failed one is tried again. */
+const theKey = () =>
+  (key ??= openKey().catch((error: unknown) => {
+    key = undefined;
+    throw error;
+  }));
 
 /** False where the browser keeps no keys for us: in some private windows, and outside a page. */
 export const canSeal = (): Promise<boolean> =>

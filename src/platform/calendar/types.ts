@@ -1,0 +1,14 @@
+export interface CalendarEntry {
+  title: string;
+  notes: string;
+  /** ISO texts in UTC. */
+  startDate: string;
+  endDate: string;
+  location: string;
+}
+
+/**
+ * Offers the entry to the patient's calendar: the system's own dialog on phones, a calendar file in a browser.
+ * Resolves when the patient has decided, whatever they decided; rejects when the device has no calendar to offer it to.
+ */
+export type AddToCalendar = (entry: CalendarEntry) => Promise<void>;

@@ -1,0 +1,2 @@
+/** Whether the device has the services that maps need there. */
+export type HasGoogleServices = () => Promise<boolean>;
