@@ -14,6 +14,8 @@ export interface RequestFailure extends Error {
   code?: string;
   subCodes?: string[];
   data?: AnyRecord;
+  /** The answer holds no reason of the platform's own: a gateway's page, an empty or unreadable body. */
+  isUnexplained?: boolean;
 }
 
 /**
@@ -43,6 +45,8 @@ export interface CrudAction<Answer = AnyRecord> extends AnyAction {
   onError?: (error: RequestFailure) => void;
   /** False keeps the request out of the slices; the answer then reaches the callbacks alone. */
   updateStore?: boolean;
+  /** Nobody waits for it: the slices show neither that it loads nor that it failed. */
+  isBackground?: boolean;
 }
 
 export interface FailedAction {
@@ -57,6 +61,7 @@ export interface CrudError extends AnyRecord {
   code?: string;
   status?: number;
   subCodes: string[];
+  isUnexplained?: boolean;
 }
 
 export interface CrudSliceState<T = AnyRecord> extends AnyRecord {

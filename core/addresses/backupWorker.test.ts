@@ -35,7 +35,8 @@ it.each([
   const { put, fetch, task } = run(action, items, { features: [mapPlace] });
   await task.toPromise();
   expect(put).toEqual([{ type: 'SEARCH_ADDRESS_BACKUP_SUCCESS', query: {}, payload: [expect.anything()] }]);
-  expect(put[0]!.payload[0].properties.postcode).toBe(zip);
+  const [place] = put[0]!.payload;
+  expect(place.properties).toMatchObject({ postcode: zip, id: by === 'map' ? 'm1' : '69123' });
   expect(fetch.mock.calls.map(([url]) => url)).toEqual(
     by === 'map' ? ['https://map.test/v5/mapbox.places/lyon%203%2Fb.json?access_token=T&country=fr'] : [],
   );

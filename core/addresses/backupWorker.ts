@@ -37,6 +37,8 @@ export const searchAddressBackupViaAPI =
       .map((locality) => ({
         properties: {
           ...locality,
+          // A place is chosen by its id.
+          id: locality.id ?? locality.code,
           label: locality.name,
           postcode: locality.postCode,
           type: 'municipality',

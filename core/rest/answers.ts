@@ -3,13 +3,21 @@ import { EncryptionService } from '../crypto/encryptionService';
 import type { AnyRecord } from '../types';
 import type { RestResult } from '../workers/types';
 import { RawBody } from './files';
-import { HttpError } from './httpError';
+import { HttpError, isPage, unexplained } from './httpError';
+import { isEmpty } from './isEmpty';
 import type { HttpAnswer } from './transport';
 
 type Body = AnyRecord[string];
 
-function refuseFailure({ status, statusText }: HttpAnswer, body: Body) {
-  if (status >= 200 && status < 300) return;
+const isSuccess = ({ status }: HttpAnswer) => status >= 200 && status < 300;
+
+/** A gateway or a hotel's login page answers for the platform with a page, often as if all were well. */
+function refuseFailure(answer: HttpAnswer, body: Body, type?: string) {
+  const { status, statusText, headers } = answer;
+  if (isSuccess(answer)) {
+    if (type !== DOWNLOAD && isPage(headers)) throw unexplained(answer);
+    return;
+  }
   throw new HttpError(body?.message ?? statusText, status, body?.code, body?.subCodes ?? [], body);
 }
 
@@ -26,6 +34,14 @@ async function decodeBody(
   return body instanceof Uint8Array ? new RawBody(body as RawBody['bytes'], data.type) : body;
 }
 
+/** A created list comes back as a list. */
+function mergeCreated(sent: Body, body: Body): Body {
+  if (Array.isArray(body)) return body;
+  // A bare text ("ok") would spread into its letters.
+  const fields = typeof body === 'object' ? body : {};
+  return Array.isArray(sent) ? (isEmpty(fields) ? sent : fields) : { ...sent, ...fields };
+}
+
 /** Turns an answer into the request's result, and keeps the credentials that came with it. */
 export async function convertHTTPResponse(
   answer: HttpAnswer,
@@ -37,12 +53,15 @@ export async function convertHTTPResponse(
   const { headers } = answer;
   const iv = headers.get('iv');
   const key = iv && (await encryptionService?.getAESKey());
-  const credential = async (name: string) => {
+  /** What can't be deciphered must not hide the status of a refusal. */
+  const read = <Part>(part: Promise<Part>) =>
+    isSuccess(answer) ? part : part.catch((): undefined => undefined);
+  const credential = (name: string) => {
     const value = headers.get(name);
-    return value && iv && key ? EncryptionService.decodeCipher(key, iv, value) : value;
+    return value && iv && key ? read(EncryptionService.decodeCipher(key, iv, value)) : value;
   };
 
-  const body = await decodeBody(answer, key, requestRecord);
+  const body = await read(decodeBody(answer, key, requestRecord));
   const token = await credential('authorization');
   const refresh = await credential('refresh');
   const keyId = headers.get('key-id');
@@ -50,14 +69,13 @@ export async function convertHTTPResponse(
   for (const [name, value] of Object.entries({ tokenPat: token, refreshPat: refresh, keyId })) {
     if (value) await encryptionService?.storage.setItem(name, value);
   }
-  refuseFailure(answer, body);
+  refuseFailure(answer, body, type);
 
   const data = () => {
     if (type === DOWNLOAD) return answer;
-    // A bare text ("ok") would spread into its letters.
     const fields = typeof body === 'object' ? body : {};
     if (type === CREATE || type === UPLOAD) {
-      return token ? { ...fields, token, refresh, keyId } : { ...requestRecord.data, ...fields };
+      return token ? { ...fields, token, refresh, keyId } : mergeCreated(requestRecord.data, body);
     }
     if (type === 'AUTH' || (type === GET_ONE && resourcePath === 'pat/users'))
       return { ...fields, token, refresh };

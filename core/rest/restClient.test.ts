@@ -6,6 +6,8 @@ import { MobileCryptoService } from '../crypto/mobileCryptoService';
 import { createNodeCipher, createServerCipher } from '../crypto/nodeCipher';
 import type { AnyRecord, KeyValueStorage } from '../types';
 import type { RawBody } from './files';
+import { transFormError } from '../slices/resourceSlice';
+import { failureKind } from './failureKind';
 import { Rest } from './restClient';
 import { webFiles } from './webFiles';
 
@@ -127,33 +129,62 @@ it('lays the created record over the sent one, unless the answer signs the user 
   expect((await send({ payload }))?.data).toEqual({ id: 5, token: 'new', refresh: 'R', keyId: 'K' });
   expect(Object.fromEntries(stored)).toEqual({ tokenPat: 'new', refreshPat: 'R', keyId: 'K' });
 
+  answer = reply([{ id: 1 }, { id: 2 }]);
+  const series = { payload: { data: [{ centerId: 7 }, { centerId: 8 }] } };
+  expect((await send(series))?.data).toEqual([{ id: 1 }, { id: 2 }]);
+
   for (const emptyHanded of [() => new Response(null, { status: 204 }), reply('ok'), reply(null)]) {
     answer = emptyHanded;
     expect((await send({ payload }))?.data).toEqual({ centerId: 7 });
   }
 });
 
+const page = { 'content-type': 'text/html; charset=utf-8' };
+
 it.each([
   [
     'a refusal with its reasons',
     reply({ message: 'No', code: 'BLOCKED', left: 9 }, { status: 401 }),
     { message: 'No', status: 401, code: 'BLOCKED', subCodes: [], data: { left: 9 } },
+    'refused',
   ],
   [
     'a refusal without a body',
     () => new Response('', { status: 401, statusText: 'Unauthorized', headers: json }),
     { message: 'Unauthorized', status: 401 },
+    'server',
   ],
   [
     'a page of a broken gateway',
-    () => new Response('<html>', { status: 502, statusText: 'Bad Gateway' }),
+    () => new Response('<html>', { status: 502, statusText: 'Bad Gateway', headers: page }),
     { message: 'Bad Gateway', status: 502 },
+    'server',
   ],
-  ['an answer that is no JSON', () => new Response('{"a', { headers: json }), { name: 'SyntaxError' }],
-  ['no network', () => Promise.reject(new TypeError('fetch failed')), { message: 'fetch failed' }],
-])('fails on %s', async (_name, given, expected) => {
+  [
+    'a page that stands in for the platform',
+    () => new Response('<html>', { headers: page }),
+    { status: 200 },
+    'server',
+  ],
+  [
+    'a refusal that is no JSON',
+    () => new Response('{"a', { status: 403, headers: json }),
+    { status: 403 },
+    'server',
+  ],
+  [
+    'an answer that is no JSON',
+    () => new Response('{"a', { headers: json }),
+    { name: 'SyntaxError' },
+    'server',
+  ],
+  ['no network', () => Promise.reject(new TypeError('fetch failed')), { message: 'fetch failed' }, 'offline'],
+])('fails on %s', async (_name, given, expected, kind) => {
   answer = given;
-  await expect(send({})).rejects.toMatchObject(expected);
+  const failure = await send({}).catch((error) => error);
+  expect(failure).toMatchObject(expected);
+  expect(failureKind(failure)).toBe(kind);
+  expect(failureKind(transFormError(failure))).toBe(kind);
 });
 
 it('gives up on a server that never answers, and says nothing about a cancelled request', async () => {
@@ -194,6 +225,11 @@ it('signs in encrypted, and goes on under the key id it was given', async () => 
   await send({ type: 'GET_LIST', payload: encryption });
   expect(seen[2]?.headers).toMatchObject({ 'key-id': 'K1' });
   expect(seen[2]?.headers).not.toHaveProperty('aes-key');
+
+  // The session was opened while encryption was off: the server has no key of this device yet.
+  stored.delete('keyId');
+  await send({ type: 'GET_LIST', payload: encryption });
+  expect(server.unwrapKey(seen[3]?.headers['aes-key'] ?? '')).toBe(stored.get('key'));
 });
 
 it.each([

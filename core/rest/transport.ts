@@ -4,6 +4,7 @@ import type { AnyRecord } from '../types';
 import { isChosenFile, RawBody, toJPEGBlob, type ChosenFile, type FileContent, type FilePort } from './files';
 import type { FormEntry, RequestOptions } from './requestTable';
 import { withDeadline } from './deadline';
+import { isPage, unexplained } from './httpError';
 
 /** Keys and flags that a request needs when it travels encrypted, or its answer does. */
 export interface EncryptionContext {
@@ -77,8 +78,24 @@ async function readAnswer(response: Response, wasEncrypted: boolean): Promise<Ht
     return { status, statusText, headers, data: new RawBody(bytes, contentType) };
   }
   const data = await response.text();
-  // Servers often announce JSON and send nothing: a failed parse would hide the status.
-  return { status, statusText, headers, data, json: data ? JSON.parse(data) : undefined };
+  // Servers often announce JSON and send nothing.
+  return { status, statusText, headers, data, json: data ? parse(data, response) : undefined };
+}
+
+/** A failed parse must not hide the status. */
+function parse(text: string, { ok, status }: Response): AnyRecord[string] {
+  try {
+    return JSON.parse(text);
+  } catch (error) {
+    if (ok) throw Object.assign(error as Error, { status, isUnexplained: true });
+    return undefined;
+  }
+}
+
+async function readPublicKey(apiUrl: string, signal: AbortSignal): Promise<string> {
+  const answer = await fetch(`${apiUrl}/pat-public/crypto/publickey`, { signal });
+  if (!answer.ok || isPage(answer.headers)) throw unexplained(answer);
+  return answer.text();
 }
 
 /** Builds the transport that every request to a server base goes through: default headers, encryption, answer. */
@@ -100,9 +117,10 @@ export function fetchJson(
   ): Promise<string | FormContent[] | undefined> => {
     if (!encryptionService) throw new Error('This request needs encryption, which is not set up');
     const key = await encryptionService.getOrMakeAESKey();
-    if (scope === 'auth' || isRegistration(url)) {
-      const answer = await fetch(`${apiUrl}/pat-public/crypto/publickey`, { signal });
-      headers['Aes-Key'] = await EncryptionService.encryptAESKeyWithRSA(key, await answer.text());
+    // Whoever signed in while encryption was off has a session whose server doesn't know the key yet.
+    if (scope === 'auth' || isRegistration(url) || !context.keyId) {
+      const publicKey = await readPublicKey(apiUrl, signal);
+      headers['Aes-Key'] = await EncryptionService.encryptAESKeyWithRSA(key, publicKey);
     }
     const iv = await EncryptionService.generateIV();
     for (const name of ['Authorization', 'refresh']) {
@@ -143,6 +161,8 @@ export function fetchJson(
       const response = await fetch(url, {
         ...defaultOptions,
         ...ownOptions,
+        // Medical answers must not stay behind in a browser's cache.
+        cache: 'no-store',
         ...(url.startsWith('/') && { credentials: 'include' }),
         headers: Object.entries(headers).filter(
           (entry): entry is [string, string] => typeof entry[1] === 'string',

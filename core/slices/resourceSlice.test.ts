@@ -38,6 +38,12 @@ describe('a resource slice', () => {
       { items: [one, two] },
     ],
     [
+      'lists a record once when two loads of a page cross',
+      { items: [one, two] },
+      answer('GET_LIST_SUCCESS', { items: [{ ...two, isNew: true }, three] }, { isReplace: false }),
+      { items: [one, { ...two, isNew: true }, three] },
+    ],
+    [
       'moves the records that come again to the end',
       { items: [one, two, four] },
       answer('GET_LIST_SUCCESS', { items: [two, three], total: 4 }, { isUnique: true }),

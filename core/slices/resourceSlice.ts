@@ -69,13 +69,14 @@ export function transFormError(failure: RequestFailure, action?: CrudAction): Cr
     message: failure?.message,
     status: failure?.status,
     subCodes: failure?.subCodes ?? [],
+    ...(failure?.isUnexplained && { isUnexplained: true }),
   };
 }
 
 function replaceKnown(items: AnyRecord[], records: AnyRecord[] | undefined): AnyRecord[] {
   const replacements = new Map<unknown, AnyRecord>();
   for (const record of records ?? []) {
-    if (isRecord(record) && !replacements.has(record.id)) replacements.set(record.id, record);
+    if (byId(record) !== undefined && !replacements.has(record.id)) replacements.set(record.id, record);
   }
   return items.map((item) => replacements.get(byId(item)) ?? item);
 }
@@ -85,13 +86,22 @@ const without = (items: AnyRecord[], ids: unknown[]) => {
   return items.filter((item) => !dropped.has(byId(item)));
 };
 
+/** Two loads of one page can cross: a record that is listed already is renewed in its place. */
+function appendRecords(items: AnyRecord[], records: AnyRecord[]): AnyRecord[] {
+  const known = new Set(items.map(byId).filter((id) => id !== undefined));
+  return [...replaceKnown(items, records), ...records.filter((record) => !known.has(byId(record)))];
+}
+
 const listSuccess: SliceHandler = (state, action) => {
   const records: AnyRecord[] = action.payload?.items ?? [];
-  const kept = action.isUnique ? without(state.items, records.map(byId)) : state.items;
+  const appended = () =>
+    action.isUnique
+      ? [...without(state.items, records.map(byId)), ...records]
+      : appendRecords(state.items, records);
   return {
     ...state,
     ...settled,
-    items: action.isReplace ? records : [...kept, ...records],
+    items: action.isReplace ? records : appended(),
     total: action.payload?.total ?? 0,
   };
 };

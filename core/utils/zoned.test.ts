@@ -11,6 +11,7 @@ it.each([
   ['2026-03-29T01:00:00Z', 'Europe/Paris', '2026-03-29T03:00:00+02:00'],
   ['2026-01-01T02:00:00Z', 'America/Guadeloupe', '2025-12-31T22:00:00-04:00'],
   ['2026-01-01T12:00:00Z', 'Europe/London', '2026-01-01T12:00:00Z'],
+  ['2026-01-01T12:00:00Z', 'Europe/Nowhere', '2026-01-01T13:00:00+01:00'],
 ])('shows %s in %s as %s', (instant, timeZone, shown) => {
   const date = zoned(dayjs(instant), timeZone);
   expect(date.format()).toBe(shown);

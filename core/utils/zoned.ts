@@ -2,11 +2,11 @@ import type { Dayjs } from 'dayjs';
 
 const clocks = new Map<string, Intl.DateTimeFormat>();
 
-/** Named time zones are slow to look up. */
-function clockOf(timeZone: string): Intl.DateTimeFormat {
-  const known = clocks.get(timeZone);
-  if (known) return known;
-  const clock = new Intl.DateTimeFormat('en-US', {
+/** The platform's own time zone, for a name that this device doesn't know. */
+const usualTimeZone = 'Europe/Paris';
+
+const makeClock = (timeZone: string) =>
+  new Intl.DateTimeFormat('en-US', {
     timeZone,
     hourCycle: 'h23',
     year: 'numeric',
@@ -15,6 +15,17 @@ function clockOf(timeZone: string): Intl.DateTimeFormat {
     hour: 'numeric',
     minute: 'numeric',
   });
+
+/** Named time zones are slow to look up. */
+function clockOf(timeZone: string): Intl.DateTimeFormat {
+  const known = clocks.get(timeZone);
+  if (known) return known;
+  let clock;
+  try {
+    clock = makeClock(timeZone);
+  } catch {
+    clock = makeClock(usualTimeZone);
+  }
   clocks.set(timeZone, clock);
   return clock;
 }

@@ -2,6 +2,8 @@ import { buffers, eventChannel, type Channel, type EventChannel } from 'redux-sa
 import { actionChannel, all, call, fork, put, select, take, takeEvery } from 'redux-saga/effects';
 import {
   AUTHENTICATE,
+  DELETE_SUCCESS,
+  GET_ONE_SUCCESS,
   JOIN_ROOM,
   LEAVE_ROOM,
   SEND_MESSAGE,
@@ -16,7 +18,10 @@ import {
 } from '../actions/actionTypes';
 import type { AnyAction, AnyRecord } from '../types';
 import { parseJwt } from '../utils/jwt';
+import { tokenOf } from '../utils/login';
+import { noteRecord } from '../workers/freshness';
 import type { Worker } from '../workers/types';
+import { catchUp } from './catchUp';
 import { translateMessage, type WsResourceMap } from './serverMessages';
 import { socketConnection, type SocketEvent, type SocketPort } from './socketPort';
 import { websocketActions } from './websocketActions';
@@ -32,8 +37,6 @@ const ready = (type: string) => `@@WS/${type}`;
 const MESSAGE = '@@WS/MESSAGE';
 
 const websocketOf = (state: { websocket: WebsocketState }) => state.websocket;
-const tokenOf = (state: AnyRecord): string | undefined =>
-  state.authentication?.item?.token ?? state.users?.item?.token;
 
 /** The connection belongs to the process: it is opened once, and each new worker takes it over. */
 let connection: SocketPort | undefined;
@@ -150,7 +153,12 @@ export const wsSaga = (
   function* receive({ message }: AnyAction): Worker {
     try {
       const state: AnyRecord = yield select();
-      for (const action of translateMessage(message, resourceMap, extendAction, state)) yield put(action);
+      for (const action of translateMessage(message, resourceMap, extendAction, state)) {
+        const { type, resource, payload } = action;
+        if (type === DELETE_SUCCESS) noteRecord(resource, payload?.id, undefined);
+        if (type === GET_ONE_SUCCESS) noteRecord(resource, payload?.id, payload);
+        yield put(action);
+      }
     } catch {
       // A message that this version cannot read must not stop the ones after it.
     }
@@ -160,6 +168,7 @@ export const wsSaga = (
     yield all([
       call(connect, uri),
       call(queueRoomEvents),
+      call(catchUp, resourceMap),
       takeEvery(AUTHENTICATE, authenticate),
       takeEvery(MESSAGE, receive),
     ]);

@@ -13,25 +13,23 @@ import {
 } from '../actions/actionTypes';
 import { crudFailure } from '../actions/operations';
 import { withDeadline } from '../rest/deadline';
+import { LoginChangedError } from '../rest/httpError';
 import { errorActions, loadingActions } from '../slices/requestRegistry';
 import type { AnyAction, AnyRecord, CrudAction, RequestFailure } from '../types';
+import { accountOf, firstPresent, tokenOf } from '../utils/login';
 import { blankPasswords } from '../utils/passwords';
 import { get } from '../utils/records';
+import { askedAgain, beginTurn, endTurn, isRead, settleTurn } from './freshness';
 import type { RestLike, RestResult, Worker, WorkerOptions } from './types';
 
 const addressTypes: readonly string[] = [SEARCH_ADDRESS, REVERSE_ADDRESS];
-
-const firstPresent = (state: AnyRecord, ...paths: string[]) =>
-  paths.map((path) => get(state, path)).find((value) => value !== undefined && value !== null);
 
 /** The credentials and the encryption context of one request, as the store holds them. */
 function requestContext(state: AnyRecord, { type, resource, scope, payload }: CrudAction, isDemo: boolean) {
   const sendsToken = isDemo || scope !== 'pat-public';
   const sendsRefresh = scope === 'auth' || `${resource}_${type}` === 'deleteUserRequests_CREATE';
   return {
-    token: sendsToken
-      ? (firstPresent(state, 'authentication.item.token', 'users.item.token') ?? get(payload, 'params.token'))
-      : undefined,
+    token: sendsToken ? (tokenOf(state) ?? get(payload, 'params.token')) : undefined,
     refresh: sendsRefresh
       ? firstPresent(state, 'users.item.refresh', 'authentication.item.refresh')
       : undefined,
@@ -97,8 +95,10 @@ export function* crudActions(
   throwError = false,
 ): Worker<AnyRecord[string]> {
   const { extendAction = (extended) => extended, transformerFn } = options;
-  const { resource, updateStore = true } = action;
+  const { resource, updateStore = true, isBackground = false, nextActions = [] } = action;
   const abort = new AbortController();
+  const isNewestListOnly = options.disabledConcurrencyResourcesGetList?.some(({ name }) => name === resource);
+  const turn = beginTurn(action, isNewestListOnly ?? false);
 
   const success = (data: AnyRecord[string]): AnyAction => ({
     ...action,
@@ -108,8 +108,30 @@ export function* crudActions(
     query: { ...action.payload },
   });
 
+  /** The server has done what it was asked, so a step that throws here turns nothing into a refusal. */
+  function* announce(data: AnyRecord[string], state: AnyRecord, next: typeof nextActions): Worker {
+    const steps: (() => AnyAction | void)[] = [
+      () => (updateStore && !turn.isOutdated ? extendAction(success(data), state) : undefined),
+      () => loadingActions.removeLoading(action),
+      () => void action.onSuccess?.(data),
+      ...next.map((each) => () => (typeof each === 'function' ? each(data, action) : each)),
+    ];
+    for (const step of steps) {
+      try {
+        const result = step();
+        // Callers write functions that give back whatever they end with; the store takes actions alone.
+        if (result?.type) yield put(result);
+      } catch (error) {
+        options.reportError?.(error);
+      }
+    }
+  }
+
+  const initialState: AnyRecord = yield select();
+  const [sender, sentToken] = [accountOf(initialState), tokenOf(initialState)];
+  const isSentByAnother = (state: AnyRecord) => sender !== undefined && accountOf(state) !== sender;
+
   try {
-    const initialState: AnyRecord = yield select();
     const isDemo = Boolean(
       firstPresent(
         initialState,
@@ -117,39 +139,44 @@ export function* crudActions(
         'users.item.userPatientInformation.isDemo',
       ),
     );
-    if (updateStore) yield put({ ...action, type: createType(action.type, '_LOADING') });
+    if (updateStore && !isBackground) yield put({ ...action, type: createType(action.type, '_LOADING') });
     yield put(loadingActions.addLoading(action));
 
     const context = requestContext(yield select(), action, isDemo);
     const outgoing = transformerFn ? transformerFn.out(action, initialState) : action;
     const result: RestResult = yield call(send, restClient, outgoing, context, abort.signal);
-    const data = transformerFn ? transformerFn.in(result.data, initialState) : result.data;
+    if (isSentByAnother(yield select())) throw new LoginChangedError();
+    const answer = transformerFn ? transformerFn.in(result.data, initialState) : result.data;
     if (options.headerCallback) yield call(options.headerCallback, result.headers);
 
-    const successAction = extendAction(success(data), initialState);
-    if (updateStore) yield put(successAction);
-    yield put(loadingActions.removeLoading(action));
-    action.onSuccess?.(data);
-    for (const next of action.nextActions ?? []) {
-      const nextAction = typeof next === 'function' ? next(data, action) : next;
-      // Callers write functions that give back whatever they end with; the store takes actions alone.
-      if (nextAction?.type) yield put(nextAction);
-    }
+    const data = settleTurn(turn, answer);
+    yield call(announce, data, initialState, nextActions);
+    // Whether that read saw the change which is saved now, nobody knows.
+    if (turn.outdatedBy && !isRead(turn)) yield put(askedAgain(turn.outdatedBy));
     return data;
   } catch (error) {
-    const failure = error as RequestFailure;
     const state: AnyRecord = yield select();
-    options.callbackError?.(action, failure, state);
     yield put(loadingActions.removeLoading(action));
+    if (isSentByAnother(state)) {
+      const ended = new LoginChangedError();
+      action.onError?.(ended);
+      if (throwError) throw ended;
+      return undefined;
+    }
+
+    const failure = error as RequestFailure;
+    options.callbackError?.(action, failure, state);
     yield put(errorActions.addError(action, failure));
+    const isAddressSearch = addressTypes.includes(action.type);
+    // A 401 signs the patient out, unless it is about an earlier login or comes from the address server, an outside one.
+    const isOfSession = !isAddressSearch && tokenOf(state) === sentToken;
     const code = failure?.code;
-    if (code === EXPIRED_JWT || code === BAD_ENCRYPTION_KEY) {
+    if (isOfSession && (code === EXPIRED_JWT || code === BAD_ENCRYPTION_KEY)) {
       yield put({ type: CLEAR_SESSION, payload: { reason: code, action: blankPasswords(action) } });
     }
-    const isAddressSearch = addressTypes.includes(action.type);
-    if (updateStore) {
-      // A 401 signs the patient out, but the address server is an outside one that knows no sessions.
-      const told = isAddressSearch && failure?.status === 401 ? new Error(failure.message) : failure;
+    const isSignedOut = isOfSession && failure?.status === 401;
+    if (updateStore && (isSignedOut || !(isBackground || (turn.isOutdated && isRead(turn))))) {
+      const told = failure?.status === 401 && !isSignedOut ? new Error(failure.message) : failure;
       yield put(extendAction(crudFailure(resource, action, told), state));
     }
 
@@ -158,10 +185,7 @@ export function* crudActions(
       yield put({ type: backup, payload: action.payload });
       const { found } = yield race({ found: take(`${backup}_SUCCESS`), failed: take(`${backup}_FAILED`) });
       if (found) {
-        const successAction = extendAction(success(found.payload), yield select());
-        if (updateStore) yield put(successAction);
-        yield put(loadingActions.removeLoading(action));
-        action.onSuccess?.(found.payload);
+        yield call(announce, found.payload, yield select(), []);
         return undefined;
       }
     }
@@ -169,6 +193,7 @@ export function* crudActions(
     if (throwError) throw error;
     return undefined;
   } finally {
+    endTurn(turn);
     if (yield cancelled()) {
       abort.abort();
       yield put(loadingActions.removeLoading(action));

@@ -122,6 +122,149 @@ describe('the actions of one request', () => {
   });
 });
 
+it('stays a success when what follows it throws', async () => {
+  const reportError = vi.fn();
+  const { dispatch, types } = startWorkers(answering({ id: 42 }), { reportError });
+  const fault = new Error('a screen that is gone');
+  const fail = () => {
+    throw fault;
+  };
+  const onError = vi.fn();
+  dispatch({ ...appointments.create({}), onSuccess: fail, onError, nextActions: [fail, { type: 'LAST' }] });
+  await settle();
+  expect(types().slice(-3)).toEqual(['CREATE_SUCCESS', 'REMOVE_LOADING', 'LAST']);
+  expect(reportError.mock.calls).toEqual([[fault], [fault]]);
+  expect(onError).not.toHaveBeenCalled();
+});
+
+/** A server that answers when it is told to, in any order. */
+function patientServer(options?: CrudSagaOptions & { state?: AnyRecord }) {
+  const requests: { resolve: (data: unknown) => void; reject: (error: Error) => void }[] = [];
+  const crudActions = () =>
+    new Promise<{ data: unknown }>((resolve, reject) =>
+      requests.push({ resolve: (data) => resolve({ data }), reject }),
+    );
+  const workers = startWorkers({ crudActions }, options);
+  return {
+    ...workers,
+    requests,
+    answers: () => workers.log.filter(({ type }) => type.endsWith('_SUCCESS')).map(({ payload }) => payload),
+  };
+}
+
+describe('the answer to a patient who has signed out since', () => {
+  it.each([
+    ['nobody', null],
+    ['another patient', { id: 6, token: 'U' }],
+  ])('changes nothing for %s', async (_, item) => {
+    const state = { users: { item: { id: 5, token: 'T' } as AnyRecord | null } };
+    const { dispatch, log, types, requests } = patientServer({ state });
+    const [onSuccess, onError] = [vi.fn(), vi.fn()];
+    dispatch({ ...appointments.getList(), onSuccess, onError });
+    dispatch({ ...appointments.getOne(1), onSuccess, onError });
+    await settle();
+    log.length = 0;
+    state.users.item = item;
+    requests[0]?.resolve({ items: [{ id: 1 }] });
+    requests[1]?.reject(refusal('EXPIRED_JWT'));
+    await settle();
+    expect(types()).toEqual(['REMOVE_LOADING', 'REMOVE_LOADING']);
+    expect(onError.mock.calls.map(([{ code }]) => code)).toEqual(['LOGIN_CHANGED', 'LOGIN_CHANGED']);
+    expect(onSuccess).not.toHaveBeenCalled();
+  });
+
+  it('does not end the next session of the same patient', async () => {
+    const state = { users: { item: { id: 5, token: 'T' } } };
+    const { dispatch, log, types, requests } = patientServer({ state });
+    dispatch(appointments.getOne(1));
+    await settle();
+    state.users.item = { id: 5, token: 'U' };
+    requests[0]?.reject(refusal('EXPIRED_JWT'));
+    await settle();
+    expect(types()).not.toContain('CLEAR_SESSION');
+    expect(log.at(-1)).toMatchObject({ type: 'CRUD_FAILURE', error: { message: 'refused' } });
+    expect(log.at(-1)?.error.status).toBeUndefined();
+  });
+});
+
+describe('of answers that cross', () => {
+  const [old, fresh] = [
+    { id: 1, status: 'WAITING' },
+    { id: 1, status: 'STARTED' },
+  ];
+  const live = (id: number) => appointments.getOne(id, { target: 'list' });
+  const cases: [string, CrudAction[], unknown[], unknown[]][] = [
+    ['the newest read of a record counts', [live(1), live(1)], [old, fresh], [fresh]],
+    [
+      'the newest save of a record counts',
+      [appointments.patchOne(old), appointments.patchOne(fresh)],
+      [old, fresh],
+      [fresh],
+    ],
+    ['reads of two records both count', [live(1), live(2)], [fresh, { id: 2 }], [{ id: 2 }, fresh]],
+    [
+      'the newest open record stays',
+      [appointments.getOne(1), appointments.getOne(2)],
+      [fresh, { id: 2 }],
+      [{ id: 2 }],
+    ],
+    [
+      'an older list takes over the newer record',
+      [appointments.getList(), live(1)],
+      [{ items: [old, { id: 2 }] }, fresh],
+      [fresh, { items: [fresh, { id: 2 }] }],
+    ],
+    [
+      'an older list does not bring back what was deleted',
+      [appointments.getList(), appointments.delete(1)],
+      [{ items: [old, { id: 2 }] }, {}],
+      [expect.objectContaining({ id: 1 }), { items: [{ id: 2 }] }],
+    ],
+  ];
+
+  it.each(cases)('%s', async (_, actions, data, expected) => {
+    const { dispatch, requests, answers } = patientServer();
+    actions.forEach(dispatch);
+    await settle();
+    for (const index of [1, 0]) {
+      requests[index]?.resolve(data[index]);
+      await settle();
+    }
+    expect(answers()).toEqual(expected);
+  });
+
+  it('a save that a live read has overtaken is followed by one more read', async () => {
+    const { dispatch, requests, answers } = patientServer();
+    dispatch(appointments.patchOne(old));
+    dispatch(live(1));
+    await settle();
+    requests[1]?.resolve(fresh);
+    await settle();
+    requests[0]?.resolve(old);
+    await settle();
+    requests[2]?.resolve({ ...fresh, isCancelled: true });
+    await settle();
+    expect(answers()).toEqual([fresh, { ...fresh, isCancelled: true }]);
+  });
+
+  it('the newest list wins where a resource asks for it, and every caller gets an answer', async () => {
+    const { dispatch, requests, answers } = patientServer({
+      disabledConcurrencyResourcesGetList: [{ name: 'appointments' }],
+    });
+    const told: unknown[] = [];
+    const onSuccess = (data: unknown) => void told.push(data);
+    dispatch(appointments.getList({ q: 'a' }, { onSuccess }));
+    dispatch(appointments.getList({ q: 'a', page: 1 }, { onSuccess, isReplace: false }));
+    dispatch(appointments.getList({ q: 'b' }, { onSuccess }));
+    dispatch(appointments.getList({ q: 'b', page: 1 }, { onSuccess, isReplace: false }));
+    await settle();
+    for (const index of [2, 3, 0, 1]) requests[index]?.resolve(index);
+    await settle();
+    expect(answers()).toEqual([2, 3]);
+    expect(told).toEqual([2, 3, 0, 1]);
+  });
+});
+
 describe('the credentials of a request', () => {
   const patient = { item: { token: 'T', refresh: 'R' } };
   const demo = { item: { ...patient.item, userPatientInformation: { isDemo: true } } };

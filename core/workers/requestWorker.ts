@@ -20,11 +20,8 @@ const anyKey = () => undefined;
 
 /** The root worker: starts a worker for every action that needs one, until it is cancelled with all of them. */
 export function* crudSaga(restClient: RestLike, options: CrudSagaOptions = {}): Worker {
-  const {
-    disabledConcurrencyResourcesGetList = [],
-    disabledConcurrencyResourcesGetOne = [],
-    ...workerOptions
-  } = options;
+  const { disabledConcurrencyResourcesGetOne = [], ...workerOptions } = options;
+  const { disabledConcurrencyResourcesGetList = [] } = workerOptions;
 
   /** A callback that throws ends its own request alone: an error that got out would end every worker of the app. */
   const isolated = (worker: (action: AnyAction) => Worker<unknown>) =>
@@ -32,7 +29,7 @@ export function* crudSaga(restClient: RestLike, options: CrudSagaOptions = {}): 
       try {
         yield call(worker, action);
       } catch (error) {
-        workerOptions.callbackError?.(action, error);
+        workerOptions.reportError?.(error);
       }
     };
   const request = isolated((action) => crudActions(restClient, workerOptions, action as CrudAction));

@@ -64,6 +64,8 @@ export type SpecialWatchers = Readonly<Record<string, SpecialWatcher>>;
 export interface WorkerOptions {
   /** Told of every failed request; `state` is the whole store state at that time. */
   callbackError?: (action: AnyAction, error: unknown, state?: AnyRecord) => void;
+  /** Told of what a caller's own callback threw, or a step after the answer: the request itself is not failed by it. */
+  reportError?: (error: unknown) => void;
   /** Gets the answer headers of every success; the worker waits for its result. */
   headerCallback?: (headers: RestResult['headers']) => unknown;
   /** Changes the data of answers and the outgoing actions. */
@@ -75,13 +77,16 @@ export interface WorkerOptions {
   extendAction?: (action: AnyAction, state: AnyRecord) => AnyAction;
   /** The workers of the suggestion and address searches. */
   specialWatchers?: SpecialWatchers;
-}
-
-export interface CrudSagaOptions extends WorkerOptions {
-  /** Resources whose list reads run latest-only, where a key is given: latest-only for each key. */
+  /**
+   * Resources whose newest list wins: the slice takes no answer to an earlier one, whose caller still gets it.
+   * Reads of the type that ends in the resource's name run latest-only, where a key is given: latest-only for each key.
+   */
   disabledConcurrencyResourcesGetList?: readonly {
     name: string;
     getTaskPatternForGetListAction?: (action: AnyAction) => unknown;
   }[];
+}
+
+export interface CrudSagaOptions extends WorkerOptions {
   disabledConcurrencyResourcesGetOne?: readonly { name: string }[];
 }
