@@ -1,19 +1,7 @@
 import type { AnyRecord } from '../core/types';
 import { internationalPhone, sendSmsCode } from './auth';
-import {
-  anything,
-  day,
-  filled,
-  flag,
-  id,
-  listOf as list,
-  nullable,
-  oneOf,
-  optional,
-  phone,
-  record,
-  text,
-} from './checks';
+import { anything, day, filled, flag, id, nullable, oneOf, optional, phone, record, text } from './checks';
+import { followsNobody } from './data/careTeams';
 import { refuse } from './refusal';
 import { found, listOf, type Call, type Routes } from './route';
 
@@ -159,7 +147,7 @@ export const accountRoutes: Routes = {
       refuseTwin(call, call.body);
       const profiles = profilesOf(call);
       const own = { id: call.state.nextId(), isDefault: profiles.length === 0 };
-      const profile = { favoritePractitioners: [], referringPractitioner: null, ...call.body, ...own };
+      const profile = { ...followsNobody(), ...call.body, ...own };
       profiles.push(profile);
       return profile;
     },
@@ -190,72 +178,4 @@ export const accountRoutes: Routes = {
       profiles.splice(profiles.indexOf(profile), 1);
     },
   },
-
-  'POST pat/favorite-practitioners': {
-    needs: 'patient',
-    body: record({ cardHcdId: id, profileId: id }),
-    answer(call) {
-      const practice = found(
-        call.state.directory.practices.find((one) => one.id === call.body.cardHcdId),
-        'this card',
-      );
-      const { practitioner, center } = practice;
-      const favorite = {
-        practitionerId: practitioner.id,
-        centerId: center.id,
-        firstName: practitioner.firstName,
-        lastName: practitioner.lastName,
-        centerName: center.name,
-      };
-      const profile = profileOf(call, call.body.profileId);
-      const others = profile.favoritePractitioners.filter((one: AnyRecord) => !isSamePlace(one, favorite));
-      profile.favoritePractitioners = [...others, favorite];
-    },
-  },
-  'DELETE pat/favorite-practitioners': {
-    needs: 'patient',
-    query: { centerId: id, practitionerId: id, profileId: id },
-    answer(call) {
-      const profile = profileOf(call, call.query.profileId);
-      profile.favoritePractitioners = profile.favoritePractitioners.filter(
-        (one: AnyRecord) => !isSamePlace(one, call.query),
-      );
-    },
-  },
-  'POST pat/favorite': {
-    needs: 'patient',
-    query: { centerId: id },
-    body: list(record({ profileId: id, type: oneOf('FAVORITE', 'NONE') })),
-    answer(call) {
-      for (const { profileId, type } of call.body as unknown as AnyRecord[]) {
-        const profile = profileOf(call, profileId);
-        const others = (profile.favoriteCenters ?? []).filter(
-          (center: string) => center !== call.query.centerId,
-        );
-        profile.favoriteCenters = type === 'FAVORITE' ? [...others, call.query.centerId] : others;
-      }
-    },
-  },
-  'POST pat/referring-practitioners': {
-    needs: 'patient',
-    body: record({ referringPractitionerCpsId: id, profileId: id }),
-    answer(call) {
-      const { referringPractitionerCpsId: cpsId, profileId } = call.body;
-      const { id, firstName, lastName } = found(
-        call.state.directory.practitioners.find((one) => one.cpsId === cpsId),
-        'this practitioner',
-      );
-      profileOf(call, profileId).referringPractitioner = { cpsId, practitionerId: id, firstName, lastName };
-    },
-  },
-  'DELETE pat/referring-practitioners/:cpsId': {
-    needs: 'patient',
-    query: { profileId: id },
-    answer(call) {
-      profileOf(call, call.query.profileId).referringPractitioner = null;
-    },
-  },
 };
-
-const isSamePlace = (a: AnyRecord, b: AnyRecord) =>
-  a.practitionerId === b.practitionerId && a.centerId === b.centerId;

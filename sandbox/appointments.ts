@@ -15,6 +15,7 @@ import {
   time,
   truth,
 } from './checks';
+import type { Practice } from './data/directory';
 import { parisDay } from './data/parisTime';
 import { slotsOn, type SlotKind } from './data/slots';
 import { cardOf, namedPractice, takenSlots } from './practices';
@@ -42,7 +43,7 @@ function present({ state, account, query }: Call, { record, practice }: Appointm
 
 function findSlot(
   state: State,
-  practice: Appointment['practice'],
+  practice: Practice,
   kind: SlotKind,
   isWanted: (slot: AnyRecord) => boolean,
   start: string,
@@ -65,11 +66,27 @@ const bookingBody = record({
   applicationType: optional(filled),
 });
 
+const isKnownAt = ({ appointments }: State, profileId: unknown, centerId: unknown) =>
+  appointments.some(({ record }) => record.profileId === profileId && record.centerId === centerId);
+
+/** What a practice doesn't take, with the code of the reason also as sub-code. */
+const refuseBooking = (code: string, message: string, more?: AnyRecord) =>
+  refuse(409, code, message, { subCodes: [code], ...more });
+
+function checkPatient({ state }: Call, practice: Practice, { profileId, consultationReasonId }: AnyRecord) {
+  if (practice.refusedProfiles?.includes(profileId))
+    refuseBooking('PATIENT_IS_BLACKLISTED', 'This practitioner takes no bookings of this patient');
+  const reason = practice.reasons.find(({ id }) => id === consultationReasonId);
+  if (reason?.patientLimitation === 'CENTER' && !isKnownAt(state, profileId, practice.center.id))
+    refuseBooking('CONSULTATION_REASON_KNOWN_PATIENT_CENTER_LIMITED', 'Known patients only');
+}
+
 function book(call: Call, body: AnyRecord, isSeries = false): Appointment {
   const { state, account } = call;
   profileOf(call, body.profileId);
   const practice = namedPractice(state, body);
   const replaced = body.appointmentIdToDelete && ownAppointment(call, body.appointmentIdToDelete);
+  checkPatient(call, practice, body);
   const twin = state.appointments.find(
     (other) =>
       isOpen(other) &&
@@ -78,14 +95,11 @@ function book(call: Call, body: AnyRecord, isSeries = false): Appointment {
       other.practice.practitioner === practice.practitioner,
   );
   if (twin && !isSeries) {
-    refuse(
-      409,
+    const { id, startDate } = twin.record;
+    refuseBooking(
       'ALREADY_APPOINTMENT_FOR_PRACTITIONER',
       'There is an appointment with this practitioner already',
-      {
-        subCodes: ['ALREADY_APPOINTMENT_FOR_PRACTITIONER'],
-        appointment: { startDate: twin.record.startDate },
-      },
+      { data: { appointment: { id, startDate } } },
     );
   }
   const slot = findSlot(state, practice, body.type, (one) => one.id === body.availabilityId, body.startDate);
@@ -104,6 +118,7 @@ function book(call: Call, body: AnyRecord, isSeries = false): Appointment {
       appointmentStatus: 'NONE',
       status: 'ACTIVE',
       cancelReason: null,
+      proDelay: 0,
     },
   };
   state.appointments.push(appointment);
@@ -225,10 +240,8 @@ export const appointmentRoutes: Routes = {
     needs: 'patient',
     query: listOf({ profileId: id, centerId: id }),
     answer({ state, query }) {
-      const visits = state.appointments.filter(
-        ({ record }) => record.profileId === query.profileId && record.centerId === query.centerId,
-      );
-      found(visits[0], 'this patient of the centre');
+      if (!isKnownAt(state, query.profileId, query.centerId))
+        refuse(400, 'BAD_REQUEST', 'No patient of this centre', { subCodes: ['UNAUTHORIZED'] });
       return page([{ id: query.profileId, centerId: query.centerId }], query);
     },
   },

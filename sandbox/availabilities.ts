@@ -1,8 +1,6 @@
-import type { AnyRecord } from '../core/types';
 import { digits, id, oneOf, optional, repeated, time } from './checks';
-import { practiceCard } from './data/cards';
 import { firstSlot, kindsOf, type Slot, type SlotKind } from './data/slots';
-import { nextDays, nextDaysOnCard, placeQuery, practicesAt, takenSlots } from './practices';
+import { nextDays, placeQuery, practicesAt, takenSlots } from './practices';
 import { listOf, page, type Routes } from './route';
 
 /** When practitioners can be seen. */
@@ -18,10 +16,13 @@ export const availabilityRoutes: Routes = {
     },
     answer(call) {
       const { state, query } = call;
-      const reason = state.directory.reasons.find(({ id }) => id === query.consultationReasonId);
+      const practices = practicesAt(call);
+      const reason = practices
+        .flatMap(({ reasons }) => reasons)
+        .find(({ id, name }) => id === query.consultationReasonId || name === query.consultationReasonName);
       const kinds = kindsOf(reason).filter((kind) => !query.types || [query.types].flat().includes(kind));
       const days = nextDays(
-        practicesAt(call),
+        practices,
         kinds,
         Date.parse(query.from),
         Number(query.nbDays),
@@ -49,36 +50,6 @@ export const availabilityRoutes: Routes = {
         Boolean,
       ).length;
       return { availabilityCount, closestPhysicalAvailability, closestTeleconsultationAvailability };
-    },
-  },
-
-  'GET pat/care-team/availabilities': {
-    needs: 'patient',
-    query: listOf({ practitionerIds: optional(repeated(id)) }),
-    answer({ state, account, query }) {
-      const isTaken = takenSlots(state);
-      const wanted = query.practitionerIds && [query.practitionerIds].flat();
-      const favorites = account.record.userPatientInformation.userPatientProfiles.flatMap(
-        (profile: AnyRecord) => profile.favoritePractitioners,
-      );
-      const own = state.appointments
-        .filter(({ owner }) => owner === account.record.id)
-        .map(({ practice }) => practice);
-      const liked = state.directory.practices.filter(({ practitioner, center }) =>
-        favorites.some(
-          (one: AnyRecord) => one.practitionerId === practitioner.id && one.centerId === center.id,
-        ),
-      );
-      const team = [...new Set([...own, ...liked])].filter(
-        ({ practitioner }) => !wanted || wanted.includes(practitioner.id),
-      );
-      return page(
-        team.map((practice) => ({
-          card: practiceCard(practice, isTaken),
-          nextAvailabilities: nextDaysOnCard(practice, isTaken),
-        })),
-        query,
-      );
     },
   },
 };

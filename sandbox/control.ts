@@ -1,9 +1,9 @@
-import { setTimeout as wait } from 'node:timers/promises';
-import type { ServerResponse } from 'node:http';
 import type { AnyRecord } from '../core/types';
-import { anything, filled, flag, number, optional, record, text, type Check } from './checks';
+import { anything, flag, id, oneOf, openRecord, optional, record, text, type Check } from './checks';
 import type { HeaderTable } from './envelope';
+import { createFaults, faultCheck, type Fault } from './faults';
 import type { Platform } from './platform';
+import { changeAppointment, setSessionStatus, SESSION_STATUSES } from './practitioner';
 import { refuse } from './refusal';
 import { createState } from './state';
 
@@ -18,29 +18,17 @@ export interface JournalEntry {
   raw: string;
 }
 
-interface Failure {
-  path: string;
-  method?: string;
-  status?: number;
-  body?: AnyRecord;
-  times?: number;
-  delay?: number;
-  breakOff?: boolean;
-}
-
 const LONGEST_JOURNAL = 2000;
 
 const COMMANDS: Record<string, Check> = {
   'POST /_control/reset': anything,
-  'POST /_control/fail': record({
-    path: filled,
-    method: optional(text),
-    status: optional(number),
-    body: optional(anything),
-    times: optional(number),
-    delay: optional(number),
-    breakOff: optional(flag),
+  'POST /_control/fail': faultCheck,
+  'POST /_control/practitioner': record({
+    isAway: optional(flag),
+    status: optional(oneOf(...SESSION_STATUSES)),
+    sessionId: optional(id),
   }),
+  'POST /_control/appointment': record({ id, change: openRecord({}) }),
   'POST /_control/push': record({ message: anything, room: optional(text) }),
   'POST /_control/interrupt': anything,
   'GET /_control/messages': anything,
@@ -50,17 +38,20 @@ const COMMANDS: Record<string, Check> = {
 /** The tests' way behind the scenes: what is to fail next, and what happened so far. */
 export function createControl() {
   let journal: JournalEntry[] = [];
-  let failures: Failure[] = [];
+  const faults = createFaults();
 
   const run: Record<string, (platform: Platform, body: AnyRecord) => unknown> = {
     'POST /_control/reset'(platform) {
       journal = [];
-      failures = [];
+      faults.clear();
       platform.state = createState();
     },
-    'POST /_control/fail'(_, failure) {
-      failures.push(failure as Failure);
+    'POST /_control/fail': (_, fault) => faults.order(fault as Fault),
+    'POST /_control/practitioner'(platform, { isAway, status, sessionId }) {
+      if (isAway !== undefined) platform.state.isPractitionerAway = isAway;
+      return status && setSessionStatus(platform, status, sessionId).record;
     },
+    'POST /_control/appointment': (platform, { id, change }) => changeAppointment(platform, id, change),
     'POST /_control/push'(platform, { message, room }) {
       const { service, channel, status } = message.payload ?? {};
       const announced = channel === 'encryption' ? 'MOBILE_PATIENT_ENCRYPTION' : service;
@@ -86,22 +77,6 @@ export function createControl() {
       return run[command]?.(platform, body) ?? {};
     },
 
-    /** Spoils the answer if a failure was ordered for this request; true when it has been answered. */
-    async interfere({ method, path }: JournalEntry, response: ServerResponse): Promise<boolean> {
-      const failure = failures.find((wanted) => wanted.path === path && (wanted.method ?? method) === method);
-      if (!failure) return false;
-      failure.times = (failure.times ?? 1) - 1;
-      if (failure.times <= 0) failures = failures.filter((other) => other !== failure);
-      if (failure.delay) await wait(failure.delay);
-      if (failure.breakOff) {
-        response.writeHead(200, { 'Content-Type': 'application/json', 'Content-Length': '1000' });
-        response.write('{"items":[', () => response.destroy());
-        return true;
-      }
-      if (failure.status === undefined) return false;
-      response.writeHead(failure.status, { 'Content-Type': 'application/json; charset=utf-8' });
-      response.end(JSON.stringify(failure.body ?? {}));
-      return true;
-    },
+    takeFault: faults.take,
   };
 }

@@ -13,7 +13,7 @@ import {
   type Fields,
 } from './checks';
 import { centerCard, practiceCard } from './data/cards';
-import { centerSpeciality, expertisesOf, type Center, type Practice } from './data/directory';
+import { centerSpeciality, expertisesOf, isWithin, type Center, type Practice } from './data/directory';
 import { addDays, parisDay } from './data/parisTime';
 import { cities, distance } from './data/places';
 import { placeKinds, specialities } from './data/specialities';
@@ -23,12 +23,15 @@ import { found, listOf, page, type Call, type Routes } from './route';
 
 const SEARCH_RADIUS = 100;
 
+/** "All" and the empty text stand for no choice, too. */
+const choice = (...values: string[]) => optional(oneOf('ALL', ...values, 'All', ''));
+
 const filters: Fields = {
-  consultationModeFilter: optional(oneOf('ALL', 'TLC', 'PHYSICAL', '')),
-  'availabilityFilter.type': optional(oneOf('ALL', 'All', 'TODAY', 'THREE_DAY', 'BEFORE_SPECIFIC_DATE', '')),
-  'availabilityFilter.value': optional(filled),
-  newPatientFilter: optional(oneOf('ALL', 'ALLOW', '')),
-  extraFeeFilter: optional(oneOf('ALL', 'ALLOW', 'DISALLOW', '')),
+  consultationModeFilter: choice('TLC', 'PHYSICAL'),
+  'availabilityFilter.type': choice('TODAY', 'THREE_DAY', 'BEFORE_SPECIFIC_DATE'),
+  'availabilityFilter.value': optional(text),
+  newPatientFilter: choice('ALLOW'),
+  extraFeeFilter: choice('ALLOW', 'DISALLOW'),
   languageFilters: optional(repeated(text)),
   thirdPartyFilter: nullable(oneOf('ALLOW')),
 };
@@ -70,7 +73,7 @@ function passes(practice: Practice, query: AnyRecord, isTaken: (slotId: string) 
   const wantedKinds = kindsByMode[query.consultationModeFilter] ?? SLOT_KINDS;
   const fee = query.extraFeeFilter;
   const hasExtraFee = practitioner.sector.startsWith('SECTOR2') || practitioner.sector === 'NOT_AFFILIATED';
-  const languages = [query.languageFilters ?? []].flat();
+  const languages = [query.languageFilters ?? []].flat().filter(Boolean);
   const today = parisDay(Date.now());
   const lastDay = {
     TODAY: today,
@@ -78,6 +81,7 @@ function passes(practice: Practice, query: AnyRecord, isTaken: (slotId: string) 
     BEFORE_SPECIFIC_DATE: query['availabilityFilter.value'],
   }[query['availabilityFilter.type'] as string];
   return (
+    !practice.isHidden &&
     (query.consultationModeFilter !== 'TLC' || practice.isTeleconsultation) &&
     (query.newPatientFilter !== 'ALLOW' || practice.acceptsNewPatients) &&
     (fee !== 'ALLOW' || hasExtraFee) &&
@@ -100,16 +104,21 @@ function search({ state, query }: Call, withAvailabilities: boolean) {
   if (kind || isVaccination) {
     const wanted = isVaccination ? placeKinds.vaccination : kind;
     const centers = state.directory.centers.filter(
-      (center) => center.kind !== 'practice' && centerSpeciality(center) === wanted,
+      (center) => center.kind !== 'practice' && !center.parent && centerSpeciality(center) === wanted,
     );
     const { items, total } = page(
       nearest(centers, (center) => center, query),
       query,
     );
-    return {
-      items: items.map(({ one, away }) => ({ ...centerCard(one, state.directory, isTaken), distance: away })),
-      total,
+    const complete = ({ one, away }: (typeof items)[number]) => {
+      const members = state.directory.practices.filter(({ center }) => isWithin(center, one.id));
+      return {
+        ...centerCard(one, state.directory, isTaken),
+        distance: away,
+        ...(withAvailabilities ? { nextAvailabilities: nextDaysOnCard(members, isTaken) } : {}),
+      };
     };
+    return { items: items.map(complete), total };
   }
   const practices = state.directory.practices.filter(
     (one) => one.center.kind !== 'vaccination' && matches(one, shortName) && passes(one, query, isTaken),
@@ -121,7 +130,7 @@ function search({ state, query }: Call, withAvailabilities: boolean) {
   const complete = ({ one, away }: (typeof items)[number]) => ({
     ...practiceCard(one, isTaken),
     distance: away,
-    ...(withAvailabilities ? { nextAvailabilities: nextDaysOnCard(one, isTaken) } : {}),
+    ...(withAvailabilities ? { nextAvailabilities: nextDaysOnCard([one], isTaken) } : {}),
   });
   return { items: items.map(complete), total };
 }
@@ -130,10 +139,11 @@ function practitionersNow(call: Call) {
   const { state, query } = call;
   const isTaken = takenSlots(state);
   const wanted = query.practitionerIds === undefined ? undefined : [query.practitionerIds].flat();
-  const practices = state.directory.practices.filter((practice) =>
-    wanted
-      ? wanted.includes(practice.practitioner.id)
-      : practice.isAvailableNow && matches(practice, query['speciality.shortName']),
+  const practices = state.directory.practices.filter(
+    (practice) =>
+      practice.isAvailableNow &&
+      (!wanted || wanted.includes(practice.practitioner.id)) &&
+      matches(practice, query['speciality.shortName']),
   );
   const cards = nearest(practices, ({ center }) => center, query)
     .map(({ one, away }) => ({ ...practiceCard(one, isTaken), distance: away }) as AnyRecord)

@@ -20,6 +20,7 @@ import type { Document } from './state';
 import { ownSession } from './videoSessions';
 
 const STORAGE_ALLOWED = 1_000_000_000;
+const LARGEST_FILE = 20_000_000;
 const CATEGORIES = [
   'MEDICAL_CERTIFICATE',
   'BIOLOGICAL_ANALYSIS',
@@ -35,6 +36,16 @@ const CATEGORIES = [
 const ownDocuments = ({ state, account }: Call) =>
   state.documents.filter(({ owner }) => owner === account.record.id);
 
+const storageUsed = (call: Call) => ownDocuments(call).reduce((sum, { record }) => sum + record.size, 0);
+
+/** With a practitioner or a centre, a list holds what the patient sent there. */
+const wasSentTo = ({ sharedInformation }: AnyRecord, { practitionerId, centerId }: AnyRecord) =>
+  (!practitionerId && !centerId) ||
+  sharedInformation.practitionerDestinationSet.some(
+    (to: AnyRecord) =>
+      (!centerId || to.centerId === centerId) && (!practitionerId || to.practitionerId === practitionerId),
+  );
+
 const ownDocument = (call: Call, documentId: unknown): Document =>
   found(
     ownDocuments(call).find(({ record }) => record.id === documentId),
@@ -47,15 +58,29 @@ const TYPES: [magic: string, type: string][] = [
   ['25504446', 'application/pdf'],
 ];
 
-async function keep(call: Call, details: AnyRecord, links: Partial<Document> = {}): Promise<AnyRecord> {
+function typeOf(upload: File, content: Buffer): string {
+  const start = content.toString('hex', 0, 4);
+  const known = TYPES.find(([magic]) => start.startsWith(magic))?.[1];
+  const isText = upload.type.startsWith('text/plain') || upload.name.toLowerCase().endsWith('.txt');
+  if (known || isText) return known ?? 'text/plain';
+  return refuse(415, 'FILE_TYPE_NOT_ALLOWED', 'Only pdf, jpg, png and txt files are kept');
+}
+
+async function keep(
+  call: Call,
+  details: AnyRecord,
+  sentTo?: { practitionerId?: string; centerId: string },
+  appointmentId?: string,
+): Promise<AnyRecord> {
   const upload = call.body.file as File;
   const content = Buffer.from(await upload.arrayBuffer());
   if (content.length === 0) refuse(400, 'BAD_REQUEST', 'body.file is empty');
-  const start = content.toString('hex', 0, 4);
-  const type =
-    TYPES.find(([magic]) => start.startsWith(magic))?.[1] ?? (upload.type || 'application/octet-stream');
+  if (content.length > LARGEST_FILE) refuse(413, 'FILE_TOO_LARGE', 'The file is larger than 20 MB');
+  if (storageUsed(call) + content.length > STORAGE_ALLOWED) refuse(400, 'QUOTA_EXCEEDED', 'No space is left');
+  const type = typeOf(upload, content);
+  const date = new Date().toISOString();
   const document: Document = {
-    ...links,
+    appointmentId,
     owner: call.account.record.id,
     file: content,
     record: {
@@ -63,10 +88,16 @@ async function keep(call: Call, details: AnyRecord, links: Partial<Document> = {
       id: call.state.nextId(),
       type,
       name: upload.name,
+      size: content.length,
       isSeen: true,
       isSharedWithPatient: false,
-      creationDate: new Date().toISOString(),
-      sharedInformation: { sourceUserType: { name: 'PATIENT' }, practitionerDestinationSet: [] },
+      creationDate: date,
+      updateDate: date,
+      sharedInformation: {
+        sourceUserType: { name: 'PATIENT' },
+        practitionerDestinationSet: sentTo ? [sentTo] : [],
+        ...(sentTo && { sharedDateTime: date }),
+      },
     },
   };
   call.state.documents.push(document);
@@ -90,22 +121,23 @@ export const documentRoutes: Routes = {
     }),
     answer(call) {
       const { query } = call;
-      const all = ownDocuments(call);
       const sign = /^asc$/i.test(query.direction ?? 'desc') ? 1 : -1;
-      const wanted = all
+      const wanted = ownDocuments(call)
         .filter(
           (document) =>
             (!query.profileId || document.record.profileId === query.profileId) &&
-            (!query.practitionerId || document.practitionerId === query.practitionerId) &&
-            (!query.centerId || document.centerId === query.centerId) &&
+            wasSentTo(document.record, query) &&
             (!query.appointmentId || document.appointmentId === query.appointmentId) &&
             (!query.sourceUserType ||
               document.record.sharedInformation.sourceUserType.name === query.sourceUserType),
         )
         .map((document) => document.record)
         .toSorted((a, b) => sign * a.creationDate.localeCompare(b.creationDate));
-      const totalDocumentSize = all.reduce((sum, { file }) => sum + file.length, 0);
-      return { ...page(wanted, query), totalDocumentSize, totalSizeAllowed: STORAGE_ALLOWED };
+      return {
+        ...page(wanted, query),
+        totalDocumentSize: storageUsed(call),
+        totalSizeAllowed: STORAGE_ALLOWED,
+      };
     },
   },
   'GET pat/documents/:id': {
@@ -140,6 +172,7 @@ export const documentRoutes: Routes = {
         'body.document',
       );
       profileOf(call, details.profileId);
+      // The centre gets nothing yet: the app shares the document with it in a request of its own.
       return keep(call, details);
     },
   },
@@ -155,8 +188,8 @@ export const documentRoutes: Routes = {
         `appointment ${call.params.id}`,
       );
       const { profileId, practitionerId, centerId } = record;
-      const links = { appointmentId: record.id, practitionerId, centerId };
-      return keep(call, { category: call.body.category, profileId, appointmentId: record.id }, links);
+      const details = { category: call.body.category, profileId, appointmentId: record.id };
+      return keep(call, details, { practitionerId, centerId }, record.id);
     },
   },
   'POST pat/video-sessions/:id/documents': {
@@ -165,11 +198,8 @@ export const documentRoutes: Routes = {
     body: upload({ category: oneOf(...CATEGORIES), videoSessionId: id }),
     answer(call) {
       const { profileId, practitionerId, centerId, appointmentId } = ownSession(call, call.params.id).record;
-      return keep(
-        call,
-        { category: call.body.category, profileId },
-        { appointmentId, practitionerId, centerId },
-      );
+      const details = { category: call.body.category, profileId };
+      return keep(call, details, { practitionerId, centerId }, appointmentId);
     },
   },
 
@@ -216,5 +246,5 @@ function showPicture({ state, params: { id: name = '' } }: Call) {
   const isKnown =
     kind === 'portrait' ? practitioner : state.directory.centers.some((center) => center.id === key);
   found(isKnown || undefined, `picture ${name}`);
-  return new Answer(picture(`${kind}_${key}`, practitioner?.isWoman), { type: 'image/png' });
+  return new Answer(picture(`${kind}_${key}`, practitioner?.isWoman), { type: 'image/png', isLasting: true });
 }

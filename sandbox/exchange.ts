@@ -15,6 +15,8 @@ export async function exchange(
   entry: JournalEntry,
   raw: Buffer,
   response: ServerResponse,
+  /** True when the answer was given, or lost, in another way. */
+  isAnswered: () => Promise<boolean>,
 ): Promise<void> {
   const arrived = entry.headers;
   let envelope: Envelope | undefined;
@@ -33,7 +35,7 @@ export async function exchange(
     if (!(error instanceof Refusal)) throw error;
     answer = new Answer(error.body, { status: error.status });
   }
-  respond(answer);
+  if (!(await isAnswered())) respond(answer);
 
   function openEnvelope(): Envelope | undefined {
     if (route.sealed && !arrived.iv)
@@ -82,6 +84,7 @@ export async function exchange(
       response.setHeader('refresh', seal(session.refresh));
     }
     response.statusCode = more.status ?? 200;
+    if (more.isLasting) response.setHeader('Cache-Control', 'public, max-age=86400');
     response.setHeader('Content-Type', more.type ?? 'application/json; charset=utf-8');
     if (more.type === undefined) {
       response.end(envelope ? cipher.encryptBody(body ?? {}, envelope.key, iv) : JSON.stringify(body ?? {}));

@@ -1,7 +1,7 @@
 import type { AnyRecord } from '../core/types';
 import { id, optional, text } from './checks';
 import { practiceCard } from './data/cards';
-import type { Practice } from './data/directory';
+import { isWithin, type Practice } from './data/directory';
 import { addDays, parisDay } from './data/parisTime';
 import { LAST_DAY, SLOT_KINDS, slotsOn, type Slot, type SlotKind } from './data/slots';
 import { found, listOf, type Call } from './route';
@@ -49,15 +49,15 @@ export function nextDays(
 
 const DAYS_ON_CARD = 5;
 
-export const nextDaysOnCard = (practice: Practice, isTaken: (slotId: string) => boolean) =>
-  nextDays([practice], SLOT_KINDS, Date.now(), DAYS_ON_CARD, isTaken);
+export const nextDaysOnCard = (practices: Practice[], isTaken: (slotId: string) => boolean) =>
+  nextDays(practices, SLOT_KINDS, Date.now(), DAYS_ON_CARD, isTaken);
 
 /** Those that a request with the fields of `placeQuery` asks about. */
 export const practicesAt = ({ state, query }: Call): Practice[] =>
   state.directory.practices.filter(
     (practice) =>
-      (!query.rootCenterId || practice.center.id === query.rootCenterId) &&
-      (!query.centerId || practice.center.id === query.centerId) &&
+      (!query.rootCenterId || isWithin(practice.center, query.rootCenterId)) &&
+      (!query.centerId || isWithin(practice.center, query.centerId)) &&
       (!query.practitionerId || practice.practitioner.id === query.practitionerId) &&
       (!query.specialityId || practice.practitioner.speciality.id === query.specialityId) &&
       (!query.consultationReasonName ||

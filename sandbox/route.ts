@@ -37,6 +37,8 @@ export class Answer {
       status?: number;
       /** The content type of a text or a file. */
       type?: string;
+      /** Browsers may keep it. */
+      isLasting?: boolean;
       /** Opens a session: its tokens go into the answer's headers. */
       signIn?: Account;
       /** The owner of a protected file, under whose key it travels when the request was encrypted. */

@@ -3,6 +3,7 @@ import { addressRoutes } from './addresses';
 import { appointmentRoutes } from './appointments';
 import { authRoutes } from './auth';
 import { availabilityRoutes } from './availabilities';
+import { careTeamRoutes } from './careTeam';
 import { directoryRoutes } from './directory';
 import { documentRoutes } from './documents';
 import { drugRoutes } from './drugs';
@@ -10,6 +11,7 @@ import { paymentRoutes } from './payments';
 import type { Route, Routes } from './route';
 import { searchRoutes } from './search';
 import { serviceRoutes } from './service';
+import { tileRoutes } from './tiles';
 import { videoSessionRoutes } from './videoSessions';
 
 const routes: Routes = {
@@ -19,12 +21,14 @@ const routes: Routes = {
   ...paymentRoutes,
   ...directoryRoutes,
   ...availabilityRoutes,
+  ...careTeamRoutes,
   ...appointmentRoutes,
   ...videoSessionRoutes,
   ...documentRoutes,
   ...searchRoutes,
   ...addressRoutes,
   ...drugRoutes,
+  ...tileRoutes,
 };
 
 export interface MatchedRoute {

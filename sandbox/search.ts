@@ -22,10 +22,10 @@ function entriesOf(kind: Kind, { practitioners, practices, centers }: Directory)
     case 'expertise':
       return expertises;
     case 'practitioner':
-      return practitioners.map(({ id, url, firstName, lastName, speciality }) => {
-        const center = practices.find(
-          (practice) => practice.practitioner.id === id && practice.isDefault,
-        )?.center;
+      return practitioners.flatMap(({ id, url, firstName, lastName, speciality }) => {
+        const practice = practices.find((one) => one.practitioner.id === id && one.isDefault);
+        if (practice?.isHidden) return [];
+        const center = practice?.center;
         return {
           id,
           url,
@@ -39,11 +39,12 @@ function entriesOf(kind: Kind, { practitioners, practices, centers }: Directory)
       });
     case 'center':
       return centers
-        .filter((center) => center.kind !== 'practice')
+        .filter((center) => center.kind !== 'practice' && !center.parent)
         .map((center) => ({
           id: center.id,
           url: center.url,
           name: center.name,
+          pictureS3Id: `place_${center.id}`,
           speciality: centerSpeciality(center).name,
           city: center.city.name,
           center: { id: center.id },

@@ -241,6 +241,106 @@ it('books a free slot once, and frees it when the appointment is cancelled', asy
   expect(await slotIds()).toContain(slot.id);
 });
 
+/** The first card of a practitioner, and the free slots for one of the reasons. */
+async function find(name: string, reasonIndex = 0) {
+  const found = (await ask(`GET _search?type=practitioner&q=${encodeURIComponent(name)}`)).body[0];
+  const [card] = (await ask(`GET pat-public/hcd/cards?url=${found.hits[0].url}`)).body.items;
+  const place = { centerId: card.center.id, practitionerId: card.professional.practitionerId };
+  const consultationReasonId = card.consultationReasons[reasonIndex].id;
+  const from = new Date(Date.now() + 24 * 3600_000).toISOString();
+  const period = new URLSearchParams({
+    ...place,
+    consultationReasonId,
+    from,
+    nbDays: '5',
+    types: 'PHYSICAL',
+  });
+  const days = (await ask(`GET pat-public/availabilities-grouped?${period}`)).body.items;
+  const bookings = days.flatMap(({ availabilities }: AnyRecord) =>
+    availabilities.map(({ id, startDateTime, endDateTime }: AnyRecord) => ({
+      ...place,
+      consultationReasonId,
+      availabilityId: id,
+      startDate: startDateTime,
+      endDate: endDateTime,
+      type: 'PHYSICAL',
+      profileId: '111',
+    })),
+  );
+  return { card, days, bookings };
+}
+
+it.each([
+  ['Bruno Sauvage', 0, 'PATIENT_IS_BLACKLISTED'],
+  ['Claire Fontaine', 3, 'CONSULTATION_REASON_KNOWN_PATIENT_CENTER_LIMITED'],
+])('refuses a booking at %s (reason %i) with the sub-code %s', async (name, reason, code) => {
+  const { bookings } = await find(name, reason);
+  const answer = await ask('POST pat/appointments', bookings[0], await signIn());
+  expect(answer).toMatchObject({ status: 409, body: { subCodes: [code] } });
+});
+
+it('names the appointment that stands in the way of a second one, and replaces it', async () => {
+  const session = await signIn();
+  const { bookings } = await find('Claire Fontaine');
+  const { body: first } = await ask('POST pat/appointments', bookings.at(-2), session);
+  const refused = await ask('POST pat/appointments', bookings.at(-1), session);
+  const appointment = { id: first.id, startDate: first.startDate };
+  expect(refused.body).toMatchObject({
+    subCodes: ['ALREADY_APPOINTMENT_FOR_PRACTITIONER'],
+    data: { appointment },
+  });
+  const second = { ...bookings.at(-1), appointmentIdToDelete: first.id };
+  expect((await ask('POST pat/appointments', second, session)).status).toBe(200);
+  const old = (await ask(`GET pat/appointments/${first.id}`, undefined, session)).body;
+  expect(old).toMatchObject({ appointmentStatus: 'CANCELLED', cancelReason: 'BY_PATIENT' });
+});
+
+it('leads through a centre with two sites, one of which chooses the practitioner itself', async () => {
+  const rootCenterId = (await ask('GET _search?type=center&q=vision')).body[0].hits[0].objectID;
+  const sites = (await ask(`GET pat-public/center-hcd?rootCenterId=${rootCenterId}`)).body.items;
+  const visible = sites.map(async ({ center }: AnyRecord) => {
+    const { items } = (await ask(`GET pat-public/practitioner-hcd?rootCenterId=${center.id}`)).body;
+    return items.map(({ settings }: AnyRecord) => settings.isVisibleOnline);
+  });
+  expect(await Promise.all(visible)).toEqual([
+    [true, true, true],
+    [false, false],
+  ]);
+});
+
+it('keeps a prescription, shares it with a pharmacy once, and refuses other types and large files', async () => {
+  const { Authorization } = await signIn();
+  const send = async (content: BlobPart[], name: string) => {
+    const form = new FormData();
+    form.append('file', new Blob(content), name);
+    form.append('file', `file:///data/${name}`);
+    form.append('document', JSON.stringify({ profileId: '111', category: 'PRESCRIPTION', centerId: '5004' }));
+    const answer = await fetch(`${sandbox.url}/pat/documents`, {
+      method: 'POST',
+      headers: { Authorization },
+      body: form,
+    });
+    return [answer.status, await answer.json()];
+  };
+  const [status, document] = await send(['%PDF-1.4'], 'ordonnance.pdf');
+  expect(status).toBe(200);
+  const atPharmacy = async () =>
+    (await ask('GET pat/documents?centerId=5004', undefined, { Authorization })).body.items;
+  const share = () =>
+    ask(
+      'POST pat/share-documents',
+      { documentId: document.id, destinationPractitioners: [{ centerId: '5004' }] },
+      { Authorization },
+    );
+  expect(await atPharmacy()).toEqual([]);
+  expect((await share()).status).toBe(200);
+  expect(await atPharmacy()).toMatchObject([{ id: document.id }]);
+  expect((await share()).body.code).toBe('DOCUMENT_ALREADY_SHARED');
+  expect(await send(['PK'], 'archive.zip')).toMatchObject([415, { code: 'FILE_TYPE_NOT_ALLOWED' }]);
+  const large = await send(['%PDF', new Uint8Array(20_000_000)], 'scan.pdf');
+  expect(large).toMatchObject([413, { code: 'FILE_TOO_LARGE' }]);
+});
+
 it('lets the practitioner start a teleconsultation and tells the waiting room', async () => {
   const session = await signIn();
   const [card] = (await ask('GET pat-public/hcd/tlc/immediate')).body.items;
@@ -301,6 +401,17 @@ it('lets the practitioner start a teleconsultation and tells the waiting room', 
     .poll(() => messages)
     .toContainEqual({ resource: 'document', action: 'CREATED', payload: { id: expect.any(String) } });
 
+  const [{ id }] = (await ask('GET pat/appointments?appointmentStatuses=NONE', undefined, session)).body
+    .items;
+  await ask('POST _control/appointment', { id, change: { appointmentStatus: 'CANCELLED' } });
+  await expect
+    .poll(() => messages)
+    .toContainEqual({ resource: 'appointment', action: 'UPDATED', payload: { id } });
+
+  await ask('POST _control/practitioner', { status: 'REFUSED' });
+  const payload = { id: created.id, videoSessionStatus: 'REFUSED' };
+  await expect.poll(() => messages).toContainEqual({ resource: 'videoSession', action: 'UPDATED', payload });
+
   const pushed = {
     action: 'ANNOUNCEMENT',
     payload: { service: 'MOBILE_PATIENT', channel: 'maintenance', status: false },
@@ -314,9 +425,32 @@ it('lets the practitioner start a teleconsultation and tells the waiting room', 
 it('fails as ordered, then works again', async () => {
   const path = '/pat-public/specialities';
   await ask('POST _control/fail', { path, status: 503, body: { code: 'DOWN' }, times: 2 });
-  await ask('POST _control/fail', { path, breakOff: true });
+  await ask('POST _control/fail', { path: '/pat-public/*', breakOff: true });
   expect((await ask(`GET ${path.slice(1)}`)).body).toEqual({ code: 'DOWN' });
   expect((await ask(`GET ${path.slice(1)}`)).status).toBe(503);
   await expect(ask(`GET ${path.slice(1)}`)).rejects.toThrow();
   expect((await ask(`GET ${path.slice(1)}`)).body.total).toBe(25);
+});
+
+it('loses, replaces or holds back the answer to work that was done', async () => {
+  const session = await signIn();
+  const path = '/pat/profiles';
+  const add = (firstName: string) => {
+    const person = { sex: 'F', firstName, lastName: 'Moreau', birthDate: '2020-01-01', isCmu: false };
+    return ask(`POST ${path.slice(1)}`, { ...person, isAld: false }, session);
+  };
+  const names = async () => {
+    const { userPatientInformation } = (await ask('GET pat/users/me', undefined, session)).body;
+    return userPatientInformation.userPatientProfiles.slice(3).map((one: AnyRecord) => one.firstName);
+  };
+
+  await ask('POST _control/fail', { path, afterwards: true, breakOff: true });
+  await expect(add('Ada')).rejects.toThrow();
+  await ask('POST _control/fail', { path, afterwards: true, raw: '<html>502</html>' });
+  await expect(add('Eve')).rejects.toThrow('<html>502');
+  await ask('POST _control/fail', { path, hold: 300 });
+  const held = add('Zoé');
+  await expect.poll(names).toEqual(['Ada', 'Eve', 'Zoé']);
+  expect(await Promise.race([held, 'not yet'])).toBe('not yet');
+  expect((await held).body.firstName).toBe('Zoé');
 });

@@ -4,6 +4,7 @@ import type { AddressInfo } from 'node:net';
 import { createControl, type JournalEntry } from './control';
 import { createEnvelopes, type HeaderTable } from './envelope';
 import { exchange } from './exchange';
+import { spoil } from './faults';
 import type { Message, Platform } from './platform';
 import { readQuery } from './reading';
 import { createRealtime } from './realtime';
@@ -100,9 +101,10 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
     const isPage = !match && method === 'GET' && !API_PATH.test(path);
     if (isPage && options.staticDir) return serveStatic(options.staticDir, path, response);
     control.record(entry);
-    if (await control.interfere(entry, response)) return undefined;
+    const fault = control.takeFault(entry);
+    if (await spoil(fault, 'before', response)) return undefined;
     if (!match) return refuse(404, 'NOT_FOUND', `there is no ${method} /${path}`);
-    return exchange(platform, match, entry, raw, response);
+    return exchange(platform, match, entry, raw, response, () => spoil(fault, 'after', response));
   }
 
   await new Promise<void>((resolve, reject) => {

@@ -1,7 +1,9 @@
 import type { AnyRecord } from '../core/types';
 import { DEMO_PASSWORD, demoAccounts } from './data/demoAccounts';
 import { demoHistory } from './data/demoHistory';
+import { addCareTeams } from './data/careTeams';
 import { createDirectory, type Directory, type Practice } from './data/directory';
+import { addNotables } from './data/notables';
 import type { Message } from './platform';
 
 export interface Account {
@@ -28,10 +30,8 @@ export interface Document {
   owner: string;
   record: AnyRecord;
   file: Buffer;
-  /** Where it belongs, for the lists of one appointment. */
+  /** The one that it was sent for. */
   appointmentId?: string;
-  practitionerId?: string;
-  centerId?: string;
 }
 
 export interface VideoSession {
@@ -46,6 +46,8 @@ export interface State {
   appointments: Appointment[];
   documents: Document[];
   videoSessions: VideoSession[];
+  /** The practitioner does nothing alone any more: a test decides. */
+  isPractitionerAway: boolean;
   paymentIntents: Map<string, AnyRecord>;
   messages: Message[];
   endedSessions: Set<string>;
@@ -67,11 +69,15 @@ export function createState(): State {
   let lastId = 20_000;
   const nextId = () => String((lastId += 1));
   const accounts = demoAccounts().map((record) => openAccount(record, DEMO_PASSWORD));
+  const history = demoHistory(directory, accounts, nextId);
+  addNotables(directory);
+  addCareTeams(directory, accounts);
   return {
     directory,
     accounts,
-    ...demoHistory(directory, accounts, nextId),
+    ...history,
     videoSessions: [],
+    isPractitionerAway: false,
     paymentIntents: new Map(),
     messages: [],
     endedSessions: new Set(),

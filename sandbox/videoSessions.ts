@@ -13,17 +13,14 @@ import {
   text,
   time,
 } from './checks';
-import { createPaper } from './data/demoHistory';
 import { cardOf, namedPractice } from './practices';
-import type { Realtime } from './realtime';
+import { endConsultation, simulatePractitioner } from './practitioner';
 import { refuse } from './refusal';
 import { found, listOf, page, type Call, type Routes } from './route';
 import type { VideoSession } from './state';
 
 const LIVE = ['WAITING', 'PENDING', 'STARTED'];
 const PATIENT_ENDS = ['PATIENT_CANCELLED', 'PATIENT_FINISHED', 'PATIENT_EXPIRED'];
-/** What the simulated practitioner does after a while. */
-const NEXT: Record<string, string> = { PENDING: 'WAITING', WAITING: 'STARTED' };
 
 const present = ({ state, account, query }: Call, { record, practice }: VideoSession): AnyRecord => ({
   ...record,
@@ -42,65 +39,6 @@ export const ownSession = ({ state, account }: Call, sessionId: unknown): VideoS
     state.videoSessions.find(({ owner, record }) => owner === account.record.id && record.id === sessionId),
     `video session ${sessionId}`,
   );
-
-/** The practitioner sees the request, then starts the call; each step reaches the waiting room. */
-function simulatePractitioner(realtime: Realtime, session: AnyRecord) {
-  realtime.later(() => {
-    const next = NEXT[session.videoSessionStatus];
-    if (!next) return;
-    session.videoSessionStatus = next;
-    const payload = { id: session.id };
-    realtime.push({ resource: 'videoSession', action: 'UPDATED', payload }, `videoSession_${session.id}`);
-    simulatePractitioner(realtime, session);
-  });
-}
-
-/** A finished call becomes a past appointment, and the practitioner sends a prescription. */
-function endConsultation({ state, account, platform }: Call, { record, practice }: VideoSession) {
-  const { profileId, practitionerId, centerId, paymentInformation } = record;
-  const booked = state.appointments.find((one) => one.record.id === record.appointmentId);
-  const appointment = booked?.record ?? {
-    id: state.nextId(),
-    type: record.type,
-    isTeleconsultation: true,
-    startDate: record.creationDate,
-    endDate: new Date().toISOString(),
-    status: 'ACTIVE',
-    cancelReason: null,
-    tlcConsultationReasonLabel: record.consultationReasonLabel,
-    profileId,
-    practitionerId,
-    centerId,
-  };
-  if (!booked)
-    state.appointments.push({ owner: account.record.id, practice, slotId: '', record: appointment });
-  Object.assign(appointment, {
-    appointmentStatus: 'COMPLETED',
-    videoSessionInformation: { currentStatus: 'FINISHED' },
-    paymentInformation: { ...paymentInformation, payStatus: 'TO_CAPTURE' },
-  });
-  record.appointmentId = appointment.id;
-
-  platform.realtime.later(() => {
-    const prescription = createPaper(
-      state.nextId(),
-      account.record,
-      'PRESCRIPTION',
-      'Ordonnance',
-      ['Repos et hydratation'],
-      {
-        record: appointment,
-        practice,
-      },
-    );
-    state.documents.push(prescription);
-    const payload = { id: prescription.record.id };
-    platform.realtime.push(
-      { resource: 'document', action: 'CREATED', payload },
-      `documents_${account.record.id}`,
-    );
-  });
-}
 
 export const videoSessionRoutes: Routes = {
   'GET pat/video-sessions': {
@@ -169,7 +107,7 @@ export const videoSessionRoutes: Routes = {
         },
       };
       state.videoSessions.push(session);
-      simulatePractitioner(call.platform.realtime, session.record);
+      simulatePractitioner(call.platform, session);
       return present(call, session);
     },
   },
@@ -180,7 +118,8 @@ export const videoSessionRoutes: Routes = {
       const session = ownSession(call, call.params.id);
       const wasStarted = session.record.videoSessionStatus === 'STARTED';
       session.record.videoSessionStatus = call.body.videoSessionStatus;
-      if (wasStarted && call.body.videoSessionStatus === 'PATIENT_FINISHED') endConsultation(call, session);
+      if (wasStarted && call.body.videoSessionStatus === 'PATIENT_FINISHED')
+        endConsultation(call.platform, session);
       return present(call, session);
     },
   },

@@ -3,6 +3,7 @@ import {
   centerSpeciality,
   expertisesOf,
   immediateWindow,
+  isWithin,
   type Center,
   type Directory,
   type Practice,
@@ -30,6 +31,8 @@ const officeInformation = (center: Center, closed: number) => ({
   openingSchedules: openingSchedules(closed),
   officeAccessibility: {
     digitalCode: hashOf(`${center.id}code`) < 0.3 ? '24B68' : '',
+    interphone: hashOf(`${center.id}bell`) < 0.3 ? 'Cabinet médical' : '',
+    parkingCode: hashOf(`${center.id}parking`) < 0.1 ? '1789' : '',
     floor: center.floor,
     hasElevatorAccess: center.floor !== 'RDC',
     hasHandicapAccess: hashOf(`${center.id}access`) < 0.8,
@@ -67,23 +70,34 @@ const centerRecord = (center: Center, isDefault: boolean): AnyRecord => ({
   id: center.id,
   url: center.url,
   name: center.name,
+  parentCenter: center.parent ? { id: center.parent.id, name: center.parent.name } : null,
   isDefault,
   isVaccinationPlace: center.kind === 'vaccination',
   speciality: centerSpeciality(center),
   publicInformation: centerInformation(center),
 });
 
+/** The card with what one practice says otherwise; parts are changed field by field. */
+function withOwn(card: AnyRecord, own: AnyRecord = {}): AnyRecord {
+  const isPart = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value);
+  const changes = Object.entries(own).map(([key, value]) => [
+    key,
+    isPart(value) ? { ...card[key], ...value } : value,
+  ]);
+  return { ...card, ...Object.fromEntries(changes) };
+}
+
 export function practiceCard(practice: Practice, isTaken: (slotId: string) => boolean): AnyRecord {
   const { practitioner, center } = practice;
   const { speciality } = practitioner;
   const { start, end } = immediateWindow(Date.now());
   const extra = practitioner.sector.startsWith('SECTOR2') ? 20 : 0;
-  return {
+  const card = {
     id: practice.id,
     type: 'PRACTITIONER',
     url: practitioner.url,
-    clientNorvelle: true,
-    speciality: { id: speciality.id, name: speciality.name, shortName: speciality.shortName },
+    speciality: null,
+    substituteData: practice.substitute ?? null,
     professional: professionalOf(practitioner),
     center: centerRecord(center, practice.isDefault),
     publicInformation: {
@@ -93,6 +107,7 @@ export function practiceCard(practice: Practice, isTaken: (slotId: string) => bo
       address: center.address,
       officeInformation: officeInformation(center, closedWeekday(practice)),
       officeDescription: practitioner.description,
+      externalLink: '',
       spokenLanguages: practitioner.languages,
       curriculums: [
         { degree: `Diplôme d’État (${speciality.name})`, graduationDate: `${practitioner.graduation}-06-30` },
@@ -101,65 +116,70 @@ export function practiceCard(practice: Practice, isTaken: (slotId: string) => bo
       paymentMethods: ['CB', 'CASH', 'CHECK'].slice(0, 2 + (Number(practitioner.id) % 2)),
       refundMethods: practitioner.thirdParty ? ['VITAL_CARD', 'THIRD_PARTY_PAYER'] : ['VITAL_CARD'],
       pricing: [
-        { label: 'Consultation', type: 'CONVENTIONED', price: speciality.price },
+        { label: 'Consultation', type: 'CONVENTIONED', price: speciality.price, minPrice: 0, maxPrice: 0 },
         {
           label: 'Consultation longue',
           type: 'FREE',
+          price: 0,
           minPrice: speciality.price + 10,
           maxPrice: speciality.price + 30 + extra,
         },
       ],
     },
     settings: {
+      clientNorvelle: true,
       isOnlineAppointment: practice.isOnlineAppointment,
       isTeleconsultation: practice.isTeleconsultation,
-      isVisibleOnline: true,
+      isVisibleOnline: !practice.isHidden,
       timeZone: 'Europe/Paris',
       maxTeleconsultationPrice: speciality.price,
       teleconsultationPatientLimitation: hashOf(`${practice.id}limit`) < 0.2 ? 'CENTER' : 'PUBLIC',
-      ...(practice.isAvailableNow
-        ? {
-            teleconsultationAvailabilityStartTime: new Date(start).toISOString(),
-            teleconsultationAvailabilityEndTime: new Date(end).toISOString(),
-          }
-        : {}),
-      firstPhysicalFreeTimeslot: firstSlot(practice, 'PHYSICAL', isTaken)?.startDateTime,
-      firstTeleconsultationFreeTimeslot: firstSlot(practice, 'TELECONSULTATION', isTaken)?.startDateTime,
+      teleconsultationAvailabilityStartTime: practice.isAvailableNow ? new Date(start).toISOString() : null,
+      teleconsultationAvailabilityEndTime: practice.isAvailableNow ? new Date(end).toISOString() : null,
+      firstPhysicalFreeTimeslot: firstSlot(practice, 'PHYSICAL', isTaken)?.startDateTime ?? null,
+      firstTeleconsultationFreeTimeslot:
+        firstSlot(practice, 'TELECONSULTATION', isTaken)?.startDateTime ?? null,
     },
     consultationReasons: practice.reasons,
     waitingRoomPatientNumber: practice.isAvailableNow ? Math.floor(hashOf(practice.id) * 4) : 0,
   };
+  return withOwn(card, practice.card);
 }
+
+/** Each once, though several practitioners offer it. */
+const reasonsOf = (practices: Practice[]) => [
+  ...new Map(practices.flatMap(({ reasons }) => reasons.map((reason) => [reason.name, reason]))).values(),
+];
 
 export function centerCard(
   center: Center,
   directory: Directory,
   isTaken: (slotId: string) => boolean,
 ): AnyRecord {
-  const practices = directory.practices.filter((practice) => practice.center === center);
+  const practices = directory.practices.filter((practice) => isWithin(practice.center, center.id));
   const firstOf = (kind: 'PHYSICAL' | 'TELECONSULTATION') =>
     practices
       .flatMap((practice) => firstSlot(practice, kind, isTaken)?.startDateTime ?? [])
       .toSorted()
-      .at(0);
+      .at(0) ?? null;
   return {
     id: center.id,
     type: 'CENTER',
     url: center.url,
     name: center.name,
-    clientNorvelle: true,
     speciality: centerSpeciality(center),
     center: {
       ...centerRecord(center, true),
-      practitioners: practices.map(({ practitioner }) => ({
+      practitioners: practices.map(({ practitioner, isHidden }) => ({
         ...professionalOf(practitioner),
         isSecret: false,
-        isVisibleOnline: true,
+        isVisibleOnline: !isHidden,
         publicInformation: { mainPicture: picture(`portrait_${practitioner.id}`) },
       })),
     },
     publicInformation: centerInformation(center),
     settings: {
+      clientNorvelle: true,
       isOnlineAppointment: practices.length > 0,
       isTeleconsultation: practices.some(({ isTeleconsultation }) => isTeleconsultation),
       isVisibleOnline: true,
@@ -167,6 +187,6 @@ export function centerCard(
       firstPhysicalFreeTimeslot: firstOf('PHYSICAL'),
       firstTeleconsultationFreeTimeslot: firstOf('TELECONSULTATION'),
     },
-    consultationReasons: [],
+    consultationReasons: reasonsOf(practices),
   };
 }

@@ -1,4 +1,5 @@
 import type { AnyRecord } from '../../core/types';
+import { followsNobody } from './careTeams';
 import { hashOf } from './seeded';
 
 /** Everybody's password in the demonstration data. */
@@ -23,8 +24,7 @@ const profileOf = (
   healthId: '',
   isCmu: false,
   isAld: false,
-  favoritePractitioners: [],
-  referringPractitioner: null,
+  ...followsNobody(),
 });
 
 /** The account as the app reads it. The file key and vector only protect this machine's demonstration files. */
@@ -61,6 +61,7 @@ function demoAccount(
   people: Person[],
   address: AnyRecord,
   cards: AnyRecord[],
+  isDemo = false,
 ) {
   const record = accountRecord(id, username, phoneNumber);
   const profiles = people.map((person, index) => profileOf(`${id}${index + 1}`, person, index === 0));
@@ -68,7 +69,7 @@ function demoAccount(
   return {
     ...record,
     isConfirmed: true,
-    userPatientInformation: { isDemo: false, userPatientProfiles: profiles, userPatientStripe: { cards } },
+    userPatientInformation: { isDemo, userPatientProfiles: profiles, userPatientStripe: { cards } },
   };
 }
 
@@ -95,5 +96,22 @@ export const demoAccounts = (): AnyRecord[] => [
     ],
     { number: '3', street: 'Rue Pasteur', zipCode: '69003', city: 'Lyon' },
     [card('visa', '4242', '2030-12-31')],
+  ),
+  demoAccount(
+    '13',
+    'nina@example.fr',
+    '+33639981203',
+    [['F', 'Nina', 'Roche', '1999-02-08']],
+    { number: '8', street: 'Rue du Moulin', zipCode: '33000', city: 'Bordeaux' },
+    [],
+  ),
+  demoAccount(
+    '14',
+    'demo@example.fr',
+    '+33639981204',
+    [['M', 'Jean', 'Démo', '1980-01-01']],
+    { number: '1', street: 'Rue Pasteur', zipCode: '75015', city: 'Paris' },
+    [],
+    true,
   ),
 ];

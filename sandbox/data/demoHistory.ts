@@ -1,9 +1,8 @@
 import type { AnyRecord } from '../../core/types';
-import type { Account, Appointment, Document } from '../state';
+import type { Account, Appointment } from '../state';
+import { demoPapers } from './demoPapers';
 import type { Directory, Practice } from './directory';
-import { addDays, atParis, DAY, parisDay } from './parisTime';
-import { pdf } from './pdf';
-import { picture } from './pictures';
+import { addDays, atParis, parisDay } from './parisTime';
 
 type Kind = 'PHYSICAL' | 'TELECONSULTATION' | 'DIRECT_TELECONSULTATION';
 type Visit = [
@@ -34,36 +33,9 @@ const VISITS: Visit[] = [
   ],
   ['anna@example.fr', 1, 'chirurgien-dentiste', 'Paris', 'PHYSICAL', [-58, '17:00'], 'COMPLETED'],
   ['paul@example.fr', 0, 'medecin-generaliste', 'Lyon', 'TELECONSULTATION', 10],
+  ['paul@example.fr', 0, 'masseur-kinesitherapeute', 'Lyon', 'PHYSICAL', 180],
   ['paul@example.fr', 1, 'masseur-kinesitherapeute', 'Lyon', 'PHYSICAL', [3, '14:30']],
   ['paul@example.fr', 0, 'medecin-generaliste', 'Lyon', 'PHYSICAL', [-20, '09:15'], 'COMPLETED'],
-];
-
-type Paper = [owner: string, visit: number | undefined, category: string, title: string, lines: string[]];
-
-const PAPERS: Paper[] = [
-  [
-    'anna@example.fr',
-    5,
-    'PRESCRIPTION',
-    'Ordonnance',
-    ['Paracétamol 1000 mg', '1 comprimé toutes les 6 heures pendant 3 jours'],
-  ],
-  [
-    'anna@example.fr',
-    4,
-    'REPORT',
-    'Compte-rendu de consultation',
-    ['Examen cutané sans particularité.', 'Contrôle dans un an.'],
-  ],
-  [
-    'anna@example.fr',
-    undefined,
-    'BIOLOGICAL_ANALYSIS',
-    'Résultats d’analyse',
-    ['Hémoglobine : 13,4 g/dL', 'Cholestérol total : 1,82 g/L'],
-  ],
-  ['anna@example.fr', undefined, 'MEDICAL_IMAGING', '', []],
-  ['paul@example.fr', 9, 'SICK_LEAVE', 'Arrêt de travail', ['Arrêt de travail de 3 jours.']],
 ];
 
 /** The last ones, so that the first ones of a search are free to book. */
@@ -104,7 +76,8 @@ export function demoHistory(directory: Directory, accounts: Account[], nextId: (
           endDate: new Date(start + practice.practitioner.speciality.duration * 60_000).toISOString(),
           appointmentStatus: outcome === 'BY_PRACTITIONER' ? 'CANCELLED' : isDone ? 'COMPLETED' : 'NONE',
           cancelReason: outcome === 'BY_PRACTITIONER' ? outcome : null,
-          status: 'ACTIVE',
+          status: outcome === 'BY_PRACTITIONER' ? 'DELETED' : 'ACTIVE',
+          proDelay: 0,
           profileId: owner.userPatientInformation.userPatientProfiles[profile].id,
           practitionerId: practice.practitioner.id,
           centerId: practice.center.id,
@@ -121,52 +94,5 @@ export function demoHistory(directory: Directory, accounts: Account[], nextId: (
     },
   );
 
-  const documents = PAPERS.map(([username, visit, category, title, lines], index): Document => {
-    const appointment = visit === undefined ? undefined : appointments[visit];
-    const paper = createPaper(nextId(), ownerOf(username), category, title, lines, appointment);
-    paper.record.isSeen = index > 0;
-    paper.record.creationDate =
-      appointment?.record.endDate ?? new Date(Date.now() - (40 + index) * DAY).toISOString();
-    return paper;
-  });
-  return { appointments, documents };
-}
-
-/** A letter of the practice that the visit was at, or the patient's own paper; without a title, a picture. */
-export function createPaper(
-  id: string,
-  owner: AnyRecord,
-  category: string,
-  title: string,
-  lines: string[],
-  visit?: Pick<Appointment, 'record' | 'practice'>,
-): Document {
-  const profiles: AnyRecord[] = owner.userPatientInformation.userPatientProfiles;
-  const patient =
-    profiles.find((profile) => profile.id === visit?.record.profileId) ?? (profiles[0] as AnyRecord);
-  const doctor =
-    visit && `Dr ${visit.practice.practitioner.firstName} ${visit.practice.practitioner.lastName}`;
-  const text = [`Patient : ${patient.firstName} ${patient.lastName}`, '', ...lines, '', doctor ?? ''];
-  return {
-    owner: owner.id,
-    appointmentId: visit?.record.id,
-    practitionerId: visit?.record.practitionerId,
-    centerId: visit?.record.centerId,
-    file: title ? pdf(title, text) : picture('xray'),
-    record: {
-      id,
-      type: title ? 'application/pdf' : 'image/png',
-      name: title ? `${title}.pdf` : 'Radiographie de la main.png',
-      category,
-      isSeen: false,
-      isSharedWithPatient: Boolean(visit),
-      profileId: patient.id,
-      appointmentId: visit?.record.id,
-      creationDate: new Date().toISOString(),
-      sharedInformation: {
-        sourceUserType: { name: visit ? 'PRO' : 'PATIENT' },
-        practitionerDestinationSet: [],
-      },
-    },
-  };
+  return { appointments, documents: demoPapers(appointments, ownerOf, nextId) };
 }

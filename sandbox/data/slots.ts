@@ -1,5 +1,6 @@
-import type { Practice, Reason } from './directory';
-import { addDays, atParis, parisDay, weekday } from './parisTime';
+import type { Practice } from './directory';
+import { addDays, atParis, DAY, parisDay, weekday } from './parisTime';
+import type { Reason } from './reasons';
 import { hashOf } from './seeded';
 
 export type SlotKind = 'PHYSICAL' | 'TELECONSULTATION';
@@ -12,6 +13,8 @@ export interface Slot {
   practitionerId: string;
   centerId: string;
   isTlc: boolean;
+  substituteUserId?: string;
+  substitute?: Practice['substitute'];
 }
 
 const OPENING: Record<SlotKind, [from: string, to: string][]> = {
@@ -34,6 +37,25 @@ export const slotId = (practice: Practice, start: number, kind: SlotKind) =>
 /** Besides Sunday, every practice is closed on one weekday of its own. */
 export const closedWeekday = ({ id }: Practice): number => 1 + Math.floor(hashOf(`${id}closed`) * 6);
 
+const daysFromToday = (day: string) => Math.round((Date.parse(day) - Date.parse(parisDay(Date.now()))) / DAY);
+
+/** When appointments begin on a day, as far as patients that nobody knows have left them free. */
+function freeStarts(practice: Practice, day: string, kind: SlotKind): number[] {
+  if (kind === 'TELECONSULTATION' ? !practice.isTeleconsultation : !practice.isOnlineAppointment) return [];
+  if (practice.agenda && kind === 'PHYSICAL')
+    return practice.agenda(daysFromToday(day)).map((time) => atParis(day, time));
+  if ([0, closedWeekday(practice)].includes(weekday(day))) return [];
+  const length = practice.practitioner.speciality.duration * MINUTE;
+  return OPENING[kind].flatMap(([from, to]) => {
+    const first = atParis(day, from);
+    const count = Math.floor((atParis(day, to) - first) / length);
+    // Two slots of three are taken.
+    return Array.from({ length: count }, (_, index) => first + index * length).filter(
+      (start) => hashOf(slotId(practice, start, kind)) >= 0.66,
+    );
+  });
+}
+
 /** What a practice still offers on a day, computed from the clock: no slot is stored before somebody books it. */
 export function slotsOn(
   practice: Practice,
@@ -41,28 +63,20 @@ export function slotsOn(
   kind: SlotKind,
   isTaken: (id: string) => boolean,
 ): Slot[] {
-  if ([0, closedWeekday(practice)].includes(weekday(day))) return [];
-  if (kind === 'TELECONSULTATION' ? !practice.isTeleconsultation : !practice.isOnlineAppointment) return [];
-  const length = practice.practitioner.speciality.duration * MINUTE;
+  const { practitioner, center } = practice;
   const earliest = Date.now() + 30 * MINUTE;
-  return OPENING[kind].flatMap(([from, to]) => {
-    const slots: Slot[] = [];
-    const end = atParis(day, to);
-    for (let start = atParis(day, from); start + length <= end; start += length) {
-      const id = slotId(practice, start, kind);
-      // Two slots of three are taken by patients that nobody knows.
-      if (start < earliest || hashOf(id) < 0.66 || isTaken(id)) continue;
-      slots.push({
-        id,
-        startDateTime: new Date(start).toISOString(),
-        endDateTime: new Date(start + length).toISOString(),
-        practitionerId: practice.practitioner.id,
-        centerId: practice.center.id,
-        isTlc: kind === 'TELECONSULTATION',
-      });
-    }
-    return slots;
-  });
+  const substitute = daysFromToday(day) % 2 === 0 ? practice.substitute : undefined;
+  return freeStarts(practice, day, kind)
+    .filter((start) => start >= earliest && !isTaken(slotId(practice, start, kind)))
+    .map((start) => ({
+      id: slotId(practice, start, kind),
+      startDateTime: new Date(start).toISOString(),
+      endDateTime: new Date(start + practitioner.speciality.duration * MINUTE).toISOString(),
+      practitionerId: practitioner.id,
+      centerId: center.id,
+      isTlc: kind === 'TELECONSULTATION',
+      ...(substitute && { substituteUserId: substitute.userId, substitute }),
+    }));
 }
 
 export function firstSlot(
