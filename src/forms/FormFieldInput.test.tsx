@@ -62,7 +62,7 @@ it('announces the first faulty field of a refused submit, and describes its faul
     <Form fields={[inputFirstname, inputEmail]} initialValues={{ firstName: 'Anna' }} disabled={false} />,
   );
   submit();
-  act(() => vi.runAllTimers());
+  act(() => void vi.advanceTimersByTime(100));
   const message = 'Veuillez saisir une adresse mail valide.';
   expect(screen.getByRole('alert').textContent).toBe(`Adresse email : ${message}`);
   const description = document.getElementById(field('email').getAttribute('aria-describedby') ?? '');
@@ -71,6 +71,7 @@ it('announces the first faulty field of a refused submit, and describes its faul
 });
 
 it('ignores further presses while a request runs', async () => {
+  vi.useFakeTimers();
   let finish = () => {};
   const handleSubmit = vi.fn(() => new Promise<void>((resolve) => (finish = resolve)));
   render(
@@ -79,9 +80,14 @@ it('ignores further presses while a request runs', async () => {
   submit();
   submit();
   expect(handleSubmit).toHaveBeenCalledTimes(1);
+  await act(() => vi.advanceTimersByTimeAsync(3000));
+  submit();
+  expect(handleSubmit).toHaveBeenCalledTimes(1);
   await act(async () => finish());
+  await act(() => vi.advanceTimersByTimeAsync(500));
   submit();
   expect(handleSubmit).toHaveBeenCalledTimes(2);
+  vi.useRealTimers();
 });
 
 it('goes back to initial values only when they say something else', () => {

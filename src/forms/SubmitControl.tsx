@@ -35,7 +35,7 @@ export function SubmitControl({
   };
   // The keyboard's last "next" key does what a finger on the button would.
   const pressFromKeyboard = useEffectEvent(() => {
-    if (!isDisabled && (isCustom || !loading)) press();
+    if (!isDisabled && !loading) press();
   });
   const { registerField } = form;
   useEffect(() => registerField(SUBMIT_FIELD, { focus: () => pressFromKeyboard() }), [registerField]);
@@ -56,8 +56,8 @@ export function SubmitControl({
   return (
     <TouchableOpacity
       testID="Input/submit/"
-      disabled={isDisabled}
-      aria-disabled={isDisabled}
+      disabled={isDisabled || Boolean(loading)}
+      aria-disabled={isDisabled || Boolean(loading)}
       aria-busy={loading === true}
       onPress={press}
       style={[styles.row, isDisabled ? submitDisabledStyle : submitStyle]}

@@ -20,7 +20,10 @@ interface FormState<Values extends AnyRecord> {
 
 export interface FormOptions<Values extends AnyRecord> {
   initialValues?: Partial<Values> | null;
-  /** While the promise that it may return is pending, further submits do nothing. */
+  /**
+   * Further submits do nothing until its owner can show that it is busy, nor while the promise is pending that it may
+   * return.
+   */
   handleSubmit?: (values: Values) => unknown;
 }
 
@@ -119,13 +122,13 @@ export function useForms<Values extends AnyRecord = AnyRecord>(
           showFault(faults);
           return;
         }
+        current.isBusy = true;
+        const release = () => {
+          current.isBusy = false;
+        };
         const running = current.handleSubmit?.(values);
-        if (running instanceof Promise) {
-          current.isBusy = true;
-          void running.finally(() => {
-            current.isBusy = false;
-          });
-        }
+        if (running instanceof Promise) void running.finally(release);
+        else setTimeout(release);
       },
       registerField: (id: string, handle: FieldHandle) => {
         handles.current.set(id, handle);

@@ -16,7 +16,12 @@ const CLOSING_VELOCITY = 150;
 const timing = { duration: 200 };
 
 /** The motion of a sheet that is as high as its content: it rises, follows the finger, and sinks. */
-export function useBottomSheetAnimation(hasContent: boolean, isClosing: boolean, close: () => void) {
+export function useBottomSheetAnimation(
+  hasContent: boolean,
+  isClosing: boolean,
+  close: () => void,
+  isDraggable: boolean,
+) {
   const lowestEdge = useWindowDimensions().height - TOP_MARGIN;
   const [height, setHeight] = useState(0);
   /** How far the sheet has come up, from 0 to its height. */
@@ -32,17 +37,18 @@ export function useBottomSheetAnimation(hasContent: boolean, isClosing: boolean,
     }
   }, [hasContent, isClosing, height, rise, fade]);
 
-  const gesture = Gesture.Pan()
-    .onStart(() => {
-      riseAtStart.set(rise.get());
-    })
-    .onUpdate(({ translationY }) => {
-      rise.set(riseAtStart.get() - translationY);
-    })
-    .onEnd(({ translationY, velocityY, absoluteY }) => {
-      if (rise.get() > height) rise.set(withTiming(height, timing));
-      if (translationY > 0 && (absoluteY > lowestEdge || velocityY > CLOSING_VELOCITY)) scheduleOnRN(close);
-    });
+  const makeGesture = () =>
+    Gesture.Pan()
+      .onStart(() => {
+        riseAtStart.set(rise.get());
+      })
+      .onUpdate(({ translationY }) => {
+        rise.set(riseAtStart.get() - translationY);
+      })
+      .onEnd(({ translationY, velocityY, absoluteY }) => {
+        if (rise.get() > height) rise.set(withTiming(height, timing));
+        if (translationY > 0 && (absoluteY > lowestEdge || velocityY > CLOSING_VELOCITY)) scheduleOnRN(close);
+      });
 
   const bottomsheet = useAnimatedStyle(() => {
     const hiddenBy = interpolate(
@@ -60,5 +66,9 @@ export function useBottomSheetAnimation(hasContent: boolean, isClosing: boolean,
   const measure = ({ nativeEvent }: LayoutChangeEvent) =>
     setHeight(Math.min(nativeEvent.layout.height, lowestEdge));
 
-  return { gesture, measure, bottomsheet, background, isTall };
+  /** A tall sheet's content needs the finger to scroll, so that only its grip moves the sheet. */
+  const gesture = makeGesture().enabled(isDraggable && !isTall);
+  const gripGesture = makeGesture().enabled(isDraggable && isTall);
+
+  return { gesture, gripGesture, measure, bottomsheet, background, isTall };
 }

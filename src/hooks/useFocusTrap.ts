@@ -1,15 +1,17 @@
 import { useEffect, useRef } from 'react';
 import { Platform, type View } from 'react-native';
+import { useFocusReturn } from './useFocusReturn';
 
 const FOCUSABLE =
   'a[href], button:not([disabled]), input:not([disabled]), select, textarea, [tabindex]:not([tabindex="-1"])';
 
 /**
- * For a sheet in a browser: the keyboard's focus stays inside it, Escape closes it, and the focus goes back to where it
- * was. Phones have the back key and keep the screen reader inside by `accessibilityViewIsModal`.
+ * For a sheet in a browser: the keyboard's focus stays inside it, Escape closes it, its heading names it, and the focus
+ * goes back to where it was. Phones have the back key and keep the screen reader inside by `accessibilityViewIsModal`.
  * Returns what makes the sheet's outermost view a dialog.
  */
 export function useFocusTrap(isOpen: boolean, onEscape: () => void) {
+  useFocusReturn(isOpen);
   const view = useRef<View>(null);
   const escape = useRef(onEscape);
   useEffect(() => {
@@ -19,8 +21,9 @@ export function useFocusTrap(isOpen: boolean, onEscape: () => void) {
   useEffect(() => {
     const sheet = view.current as unknown as HTMLElement | null;
     if (Platform.OS !== 'web' || !isOpen || !sheet) return;
-    const before = document.activeElement as HTMLElement | null;
     const isInside = () => sheet.contains(document.activeElement);
+    const heading = sheet.querySelector('h1, h2, h3, h4, h5, h6, [role="heading"]');
+    if (heading?.textContent) sheet.setAttribute('aria-label', heading.textContent);
     if (!isInside()) sheet.focus({ preventScroll: true });
 
     const handleKey = (event: KeyboardEvent) => {
@@ -36,11 +39,9 @@ export function useFocusTrap(isOpen: boolean, onEscape: () => void) {
       event.preventDefault();
       next?.focus();
     };
-    document.addEventListener('keydown', handleKey);
-    return () => {
-      document.removeEventListener('keydown', handleKey);
-      if (isInside() || document.activeElement === document.body) before?.focus({ preventScroll: true });
-    };
+    // On its way down: a text field keeps its keys from coming up.
+    document.addEventListener('keydown', handleKey, true);
+    return () => document.removeEventListener('keydown', handleKey, true);
   }, [isOpen]);
 
   return {

@@ -1,6 +1,6 @@
-import type { StyleProp, TextStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 import { colors } from '@/theme/colors';
-import { normalize } from '@/theme/metrics';
+import { normalize, TOUCH_TARGET } from '@/theme/metrics';
 import { Icon } from './Icon';
 import { TouchableOpacity } from './TouchableOpacity';
 
@@ -15,11 +15,23 @@ export function CloseButton({ onClose, styleIcon }: CloseButtonProps) {
     <TouchableOpacity
       testID="CloseModal"
       accessibilityLabel="Fermer"
-      hitSlop={10}
       onPress={() => onClose?.()}
-      style={{ position: 'absolute', top: 5, right: 5, zIndex: 1 }}
+      style={styles.corner}
     >
       <Icon name="times" type="FontAwesome" color={colors.grey} size={normalize(22)} style={styleIcon} />
     </TouchableOpacity>
   );
 }
+
+const styles = StyleSheet.create({
+  corner: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    zIndex: 1,
+    width: TOUCH_TARGET,
+    height: TOUCH_TARGET,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -2,6 +2,7 @@ import { TouchableOpacity, type StyleProp, type TextStyle, type ViewStyle } from
 import { colors } from '@/theme/colors';
 import { sizes } from '@/theme/metrics';
 import { Text } from './Text';
+import { useSinglePress } from './useSinglePress';
 
 export interface SimpleButtonProps {
   testID?: string;
@@ -13,13 +14,14 @@ export interface SimpleButtonProps {
 
 /** A bare text to press, which reports nothing. */
 export function SimpleButton({ testID, style, onPress, text, textStyle }: SimpleButtonProps) {
+  const handlePress = useSinglePress(onPress);
   return (
     <TouchableOpacity
       testID={testID}
       accessibilityRole="button"
       accessibilityLabel={text}
       style={style}
-      onPress={onPress}
+      onPress={() => handlePress()}
     >
       <Text center style={[{ color: colors.white, fontSize: sizes.font }, textStyle]}>
         {text}

@@ -15,3 +15,14 @@ it.each([
   fireEvent.click(screen.getByRole('button'));
   expect(calls).toEqual([`report ${reported}`, 'act']);
 });
+
+it('takes one of two presses of the same frame, and the next one after it', async () => {
+  const onPress = vi.fn();
+  render(<TouchableOpacity onPress={onPress} />);
+  fireEvent.click(screen.getByRole('button'));
+  fireEvent.click(screen.getByRole('button'));
+  expect(onPress).toHaveBeenCalledTimes(1);
+  await new Promise((resolve) => setTimeout(resolve));
+  fireEvent.click(screen.getByRole('button'));
+  expect(onPress).toHaveBeenCalledTimes(2);
+});

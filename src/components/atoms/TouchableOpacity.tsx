@@ -7,6 +7,7 @@ import {
 } from 'react-native';
 import { trackEvent } from '@/services/analytics';
 import { pressByKey } from './pressByKey';
+import { useSinglePress } from './useSinglePress';
 
 export interface TouchableOpacityProps extends PlatformTouchableProps {
   /** Reported in place of `testID` when it is given, even when it is empty. */
@@ -16,9 +17,9 @@ export interface TouchableOpacityProps extends PlatformTouchableProps {
 
 /** The pressable area of the whole app: a press is reported first, so that an action that leaves the screen cannot stop it. */
 export function TouchableOpacity({ analyticsID, onPress, ...rest }: TouchableOpacityProps) {
-  const handlePress = (event: GestureResponderEvent) => {
+  const handlePress = useSinglePress((event: GestureResponderEvent) => {
     trackEvent(analyticsID ?? rest.testID ?? '');
     onPress?.(event);
-  };
+  });
   return <PlatformTouchable accessibilityRole="button" {...pressByKey} {...rest} onPress={handlePress} />;
 }

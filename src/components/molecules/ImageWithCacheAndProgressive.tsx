@@ -1,6 +1,7 @@
-import type { ComponentProps } from 'react';
+import { useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { Icon } from '@/components/atoms/Icon';
 import { Spinner } from '@/components/atoms/Spinner';
 import { ViewCenter } from '@/components/atoms/ViewCenter';
 import { useCipherDecryptFile, type ImageSource } from '@/hooks/useCipherDecryptFile';
@@ -31,6 +32,10 @@ export function ImageWithCacheAndProgressive({
   ...rest
 }: ImageWithCacheAndProgressiveProps) {
   const { source, isLoading, failed } = useCipherDecryptFile(given, defaultImage, { type });
+  const shown = failed ? withoutForeignLogin(given) : source;
+  const address = typeof shown === 'object' ? shown.uri : undefined;
+  const [brokenAddress, setBrokenAddress] = useState<string>();
+  const isBroken = !!address && address === brokenAddress;
   return (
     <View>
       {isLoading ? (
@@ -42,11 +47,21 @@ export function ImageWithCacheAndProgressive({
       ) : null}
       <Animated.Image
         {...rest}
-        source={failed ? withoutForeignLogin(given) : source}
+        source={isBroken ? defaultImage || undefined : shown}
+        onError={() => setBrokenAddress(address)}
         style={[style, isLoading && styles.hidden]}
       />
+      {isBroken && !defaultImage ? (
+        <View style={[StyleSheet.absoluteFill, styles.missing]}>
+          <Icon name="image-outline" size={24} color={colors.textGray} />
+        </View>
+      ) : null}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ above: { zIndex: 1 }, hidden: { opacity: 0 } });
+const styles = StyleSheet.create({
+  above: { zIndex: 1 },
+  hidden: { opacity: 0 },
+  missing: { alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,8 +1,9 @@
-import { useRef, useState } from 'react';
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { ActivityIndicator, Platform, StyleSheet, TextInput, View } from 'react-native';
 import { Icon } from '@/components/atoms/Icon';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { TOUCH_TARGET } from '@/theme/metrics';
 
 export interface SearchBarProps {
   placeholder?: string;
@@ -11,6 +12,7 @@ export interface SearchBarProps {
   loading?: boolean;
   testID?: string;
   autoFocus?: boolean;
+  ref?: Ref<TextInput>;
 }
 
 export function SearchBar({
@@ -20,13 +22,16 @@ export function SearchBar({
   loading,
   testID,
   autoFocus = true,
+  ref,
 }: SearchBarProps) {
   const input = useRef<TextInput>(null);
-  const [isFilled, setIsFilled] = useState(!!value);
+  useImperativeHandle(ref, () => input.current as TextInput, []);
+  const [typed, setTyped] = useState('');
+  const isFilled = (value ?? typed).trim() !== '';
 
   const handleChange = (text: string) => {
     onChangeText?.(text);
-    setIsFilled(text.trim() !== '');
+    setTyped(text);
   };
   return (
     <View style={styles.bar}>
@@ -48,7 +53,7 @@ export function SearchBar({
         style={styles.input}
       />
       {loading ? <ActivityIndicator color={colors.primary} accessibilityLabel="Recherche en cours" /> : null}
-      {Platform.OS === 'android' && isFilled ? (
+      {Platform.OS !== 'ios' && isFilled ? (
         <Icon
           name="times"
           type="FontAwesome"
@@ -56,9 +61,11 @@ export function SearchBar({
           color={colors.textGray}
           testID="ClearSearchBar"
           accessibilityLabel="Effacer la recherche"
+          pressContainerStyle={styles.clear}
           onPress={() => {
             handleChange('');
             input.current?.clear();
+            input.current?.focus();
           }}
         />
       ) : null}
@@ -68,7 +75,11 @@ export function SearchBar({
 
 const styles = StyleSheet.create({
   bar: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 10 },
+  clear: { width: TOUCH_TARGET, height: TOUCH_TARGET, alignItems: 'center', justifyContent: 'center' },
   input: {
+    // The strip itself shows where one types; browsers would draw a frame.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
     flex: 1,
     minWidth: 0,
     height: '100%',

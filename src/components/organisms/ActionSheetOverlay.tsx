@@ -29,6 +29,8 @@ export function ActionSheetOverlay() {
         <SafeAreaView edges={['bottom']} style={styles.list}>
           <FlatList<Choice>
             simple
+            // Android would give a list that can be pulled all the height there is.
+            onRefresh={null}
             data={Object.values(choices)}
             keyExtractor={(_, index) => String(index)}
             ItemSeparatorComponent={Separator}

@@ -46,28 +46,34 @@ export function BottomSheet() {
     if (!isOpen) setTimeout(() => dispatch(hideOverlay('bottomSheet')), BottomSheetConstants.timeoutClose);
   }, [isOpen, dispatch]);
 
-  const { gesture, measure, bottomsheet, background, isTall } = useBottomSheetAnimation(
+  const isDraggable = !entry || entry.scrollable !== false;
+  const { gesture, gripGesture, measure, bottomsheet, background, isTall } = useBottomSheetAnimation(
     isOpen,
     isClosing,
     close,
+    isDraggable,
   );
   const dialog = useFocusTrap(isOpen, close);
   if (!entry) return null;
 
-  const isDraggable = entry.scrollable !== false;
   return (
-    <GestureDetector gesture={gesture.enabled(isDraggable)} userSelect="auto">
+    <GestureDetector gesture={gesture} userSelect="auto">
       <Animated.View style={[StyleSheet.absoluteFill, styles.layer, background]}>
         <View {...dialog} style={styles.dialog}>
           <TouchableOpacity accessibilityLabel="Fermer" onPress={close} style={StyleSheet.absoluteFill} />
-          <Animated.View onLayout={measure} style={[{ maxHeight: height }, bottomsheet]}>
+          <Animated.View onLayout={measure} style={[styles.sheet, { maxHeight: height }, bottomsheet]}>
+            <GestureDetector gesture={gripGesture}>
+              <View style={styles.grip}>
+                <Knob color="rgba(50,50,50,0.3)" />
+              </View>
+            </GestureDetector>
             <ScrollView
               nestedScrollEnabled={false}
               // What fits needs no scrolling, and would only take the drag from the sheet.
               scrollEnabled={isTall || !isDraggable}
               keyboardShouldPersistTaps="handled"
               style={styles.scroll}
-              contentContainerStyle={[styles.content, isTall && { paddingBottom: TOP_MARGIN }]}
+              contentContainerStyle={isTall && { paddingBottom: TOP_MARGIN }}
               refreshControl={
                 <RefreshControl
                   refreshing={false}
@@ -78,7 +84,6 @@ export function BottomSheet() {
                 />
               }
             >
-              <Knob color="rgba(50,50,50,0.3)" />
               {entry.content}
             </ScrollView>
           </Animated.View>
@@ -88,11 +93,15 @@ export function BottomSheet() {
   );
 }
 
-const topCorners = { borderTopLeftRadius: 10, borderTopRightRadius: 10 };
-
 const styles = StyleSheet.create({
   layer: { backgroundColor: 'rgba(0,0,0,0.5)', overflow: 'hidden' },
   dialog: { flex: 1, justifyContent: 'flex-end', outlineStyle: 'solid', outlineWidth: 0 },
-  scroll: { ...topCorners, flexGrow: 0 },
-  content: { ...topCorners, paddingTop: 10, backgroundColor: colors.trueWhite },
+  sheet: {
+    overflow: 'hidden',
+    borderTopLeftRadius: 10,
+    borderTopRightRadius: 10,
+    backgroundColor: colors.trueWhite,
+  },
+  grip: { paddingTop: 10 },
+  scroll: { flexGrow: 0, flexShrink: 1 },
 });

@@ -1,12 +1,15 @@
 import Sheet, { BottomSheetBackdrop, type BottomSheetBackdropProps } from '@gorhom/bottom-sheet';
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/components/atoms/Icon';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBackKey } from '@/hooks/useBackKey';
 import { useFocusTrap } from '@/hooks/useFocusTrap';
 import { hideOverlay, killBottomSheet, type RootSheetEntry } from '@/store/slices/overlay';
 import { colors } from '@/theme/colors';
+import { TOUCH_TARGET } from '@/theme/metrics';
+import { SheetBackground, SheetBody } from './SheetBody';
 import { SheetKeyboard } from './SheetKeyboard';
 
 const CLOSING_TIME = 400;
@@ -20,7 +23,7 @@ const Backdrop = (props: BottomSheetBackdropProps & { opacity?: number }) => (
     appearsOnIndex={0}
     disappearsOnIndex={-1}
     accessibilityLabel="Fermer"
-    accessibilityHint=""
+    accessibilityHint="Masque le panneau"
   />
 );
 
@@ -30,7 +33,7 @@ const ClearBackdrop = (props: BottomSheetBackdropProps) => <Backdrop {...props} 
 function Handle({ sheet, onClose }: { sheet: RootSheetEntry; onClose: () => void }) {
   if (sheet.isModal) return <View style={styles.lowHandle} />;
   return (
-    <View style={sheet.noTop ? styles.lowHandle : styles.handle}>
+    <View style={[sheet.noTop ? styles.lowHandle : styles.handle, sheet.closeIcon && styles.withClose]}>
       {sheet.withKnob ? <View style={styles.knob} /> : null}
       {sheet.closeIcon ? (
         <Icon
@@ -51,24 +54,27 @@ export function BottomSheetV4() {
   const dispatch = useAppDispatch();
   const sheet = useAppSelector((state) => state.overlay.bottomSheetV2) || NO_SHEET;
   const { content, triggerOpen, indexToSnap = -1, isModal, color = 'white' } = sheet;
+  const { top } = useSafeAreaInsets();
   const methods = useRef<Sheet>(null);
   const snapPoints = useMemo(
     () => (isModal ? MODAL_SNAP_POINTS : (sheet.snapPoints ?? DEFAULT_SNAP_POINTS)),
     [isModal, sheet.snapPoints],
   );
-  const [restingIndex, setRestingIndex] = useState(0);
 
   const kill = useCallback(() => void dispatch(killBottomSheet()), [dispatch]);
+  const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
   const close = useCallback(() => {
     methods.current?.close();
-    setTimeout(kill, CLOSING_TIME);
+    closing.current = setTimeout(kill, CLOSING_TIME);
   }, [kill]);
   const hide = useCallback(() => void dispatch(hideOverlay('bottomSheetV2')), [dispatch]);
 
   useEffect(() => {
     if (!content) return;
-    if (triggerOpen) methods.current?.snapToIndex(0);
-    else close();
+    if (!triggerOpen) return close();
+    // A sheet that follows at once stays.
+    clearTimeout(closing.current);
+    methods.current?.snapToIndex(0);
   }, [content, triggerOpen, close]);
 
   const highestIndex = snapPoints.length - 1;
@@ -86,15 +92,13 @@ export function BottomSheetV4() {
   const renderHandle = useCallback(() => <Handle sheet={sheet} onClose={close} />, [sheet, close]);
   if (!content) return null;
 
-  // The sheet lays its content out for the greatest height: what lies below the screen's edge could not be scrolled to.
-  const shareOf = (index: number) => Number.parseFloat(snapPoints[index] ?? '') || 0;
-  const visibleShare = shareOf(restingIndex) / shareOf(highestIndex);
-
   return (
     <View {...dialog} pointerEvents="box-none" style={[StyleSheet.absoluteFill, styles.layer]}>
       <Sheet
         ref={methods}
         snapPoints={snapPoints}
+        // Above the keyboard it may rise as far as the clock, not under it.
+        topInset={top}
         enableDynamicSizing={false}
         enablePanDownToClose
         // The content keeps its own touches and scrolling; the handle moves the sheet.
@@ -105,13 +109,13 @@ export function BottomSheetV4() {
         accessibilityRole={null}
         accessibilityLabel={null}
         backgroundStyle={{ backgroundColor: color }}
+        backgroundComponent={SheetBackground}
         backdropComponent={isModal ? ClearBackdrop : Backdrop}
         handleComponent={renderHandle}
-        onChange={(index) => setRestingIndex(Math.max(0, index))}
         onClose={kill}
       >
         <SheetKeyboard />
-        <View style={{ height: `${visibleShare * 100}%` }}>
+        <SheetBody>
           <View
             style={[
               styles.content,
@@ -121,7 +125,7 @@ export function BottomSheetV4() {
             {content}
           </View>
           {isModal || sheet.noBottom ? null : <View style={styles.bottom} />}
-        </View>
+        </SheetBody>
       </Sheet>
     </View>
   );
@@ -130,6 +134,7 @@ export function BottomSheetV4() {
 const styles = StyleSheet.create({
   layer: { outlineStyle: 'solid', outlineWidth: 0 },
   handle: { height: 30 },
+  withClose: { height: TOUCH_TARGET },
   lowHandle: { height: 20, borderTopLeftRadius: 20, borderTopRightRadius: 20 },
   knob: {
     position: 'absolute',
@@ -140,19 +145,18 @@ const styles = StyleSheet.create({
     borderRadius: 2.5,
     backgroundColor: colors.grey,
   },
+  // The cross itself stands 5 from both edges; the finger gets more.
   closeButton: {
     position: 'absolute',
-    top: 5,
-    right: 5,
-    width: 30,
-    height: 30,
-    borderRadius: 15,
+    top: 0,
+    right: 0,
+    width: TOUCH_TARGET,
+    height: TOUCH_TARGET,
     alignItems: 'center',
     justifyContent: 'center',
   },
   closeIcon: { padding: 0 },
-  // A browser scrolls whatever clips an element that gets the focus: this, and not the sheet itself.
-  content: { flex: 1, ...Platform.select({ web: { overflow: 'hidden' } }) },
+  content: { flex: 1 },
   rounded: { borderTopLeftRadius: 20, borderTopRightRadius: 20, overflow: 'hidden' },
   bottom: { height: 20 },
 });

@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
-import { Modal, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { KeyboardAvoidingView, Modal, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { GestureRoot } from '@/components/atoms/GestureRoot';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
+import { useFocusReturn } from '@/hooks/useFocusReturn';
 
 export interface ModalOverlayProps {
   visible?: boolean;
@@ -27,6 +29,7 @@ export function ModalOverlay({
   fadeDuration = 150,
   accessibilityLabel,
 }: ModalOverlayProps) {
+  useFocusReturn(visible);
   const backdrop = [StyleSheet.absoluteFill, styles.backdrop, styleContainer];
   return (
     <Modal
@@ -37,29 +40,38 @@ export function ModalOverlay({
       onRequestClose={() => onDismiss?.()}
       accessibilityLabel={accessibilityLabel}
     >
-      <Animated.View
-        style={{ flex: 1, animationName: { from: { opacity: 0 } }, animationDuration: fadeDuration }}
-      >
-        {/* Before the backdrop, so that the focus falls on the content first. */}
-        <View pointerEvents="box-none" style={[styles.content, style]}>
-          {children}
-        </View>
-        {onDismiss ? (
-          <TouchableOpacity
-            activeOpacity={0.9}
-            accessibilityLabel="Fermer"
-            onPress={() => onDismiss()}
-            style={backdrop}
-          />
-        ) : (
-          <View style={backdrop} />
-        )}
-      </Animated.View>
+      <GestureRoot style={styles.window}>
+        <Animated.View
+          style={[
+            styles.window,
+            { animationName: { from: { opacity: 0 } }, animationDuration: fadeDuration },
+          ]}
+        >
+          {/* Before the backdrop, so that the focus falls on the content first. */}
+          <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles.room}>
+            <View pointerEvents="box-none" style={style}>
+              {children}
+            </View>
+          </KeyboardAvoidingView>
+          {onDismiss ? (
+            <TouchableOpacity
+              activeOpacity={0.9}
+              accessibilityLabel="Fermer"
+              onPress={() => onDismiss()}
+              style={backdrop}
+            />
+          ) : (
+            <View style={backdrop} />
+          )}
+        </Animated.View>
+      </GestureRoot>
     </Modal>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { position: 'absolute', top: 0, width: '100%', zIndex: 1 },
+  window: { flex: 1 },
+  /** What the keyboard leaves free. */
+  room: { ...StyleSheet.absoluteFill, zIndex: 1 },
   backdrop: { backgroundColor: 'rgba(0,0,0,0.75)' },
 });

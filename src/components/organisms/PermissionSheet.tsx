@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { SignUp } from '@/assets/illustrations/SignUp';
 import { Icon } from '@/components/atoms/Icon';
+import { ScrollView } from '@/components/atoms/ScrollView';
 import { Text } from '@/components/atoms/Text';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { Button2 } from '@/forms/inputs/Button2';
@@ -18,7 +19,7 @@ export interface PermissionSheetProps {
 export function PermissionSheet({ permission, onGrant, onDismiss }: PermissionSheetProps) {
   const textKey = `PERMISSION_${permission._ID}`;
   return (
-    <View style={styles.page}>
+    <ScrollView contentContainerStyle={styles.page}>
       <SignUp width={120} height={100} />
       <View style={styles.title}>
         <Icon name={permission.ICON.NAME} type={permission.ICON.FAMILY} style={styles.icon} />
@@ -36,7 +37,7 @@ export function PermissionSheet({ permission, onGrant, onDismiss }: PermissionSh
       >
         <Text style={styles.stopAskingText}>{t('PERMISSION_STOP_ASKING')}</Text>
       </TouchableOpacity>
-    </View>
+    </ScrollView>
   );
 }
 

@@ -12,10 +12,10 @@ import { Events } from '@/services/events';
 import { messageSuccess } from '@/services/messages';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
-import { isIphoneX } from '@/theme/metrics';
+import { getScreenBottomSpace, isIphoneX } from '@/theme/metrics';
 import { TabBarItemWithText, type TabBarItemWithTextProps } from './TabBarItemWithText';
 
-const BOTTOM_SPACE = isIphoneX() ? 20 : 0;
+const BOTTOM_SPACE = getScreenBottomSpace();
 
 /** What the screens of the tabs leave free at their lower edge. */
 export const heightBottomTab = isIphoneX() ? 80 : 65;

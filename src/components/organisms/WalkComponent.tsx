@@ -94,10 +94,8 @@ const styles = StyleSheet.create({
   button: { marginTop: 10, borderRadius: 10 },
   buttonLabel: { paddingHorizontal: 20, fontSize: normalizeText(small ? 7 : 10), color: colors.trueWhite },
   footnote: {
-    position: 'absolute',
-    // Two lines fit under the dots that mark the page on a small screen, and above them on the others.
-    bottom: small ? 10 : 70,
-    width: '100%',
+    // Above the dots that mark the page.
+    marginBottom: 68,
     paddingHorizontal: 20,
     fontSize: normalizeText(small ? 6 : 10),
     color: colors.trueWhite,

@@ -1,10 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { combineReducers, createStore } from 'redux';
-import { Text } from 'react-native';
+import { TextInput } from 'react-native';
 import { Gesture } from 'react-native-gesture-handler';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { Text } from '@/components/atoms/Text';
 import { getEnv } from '@/config/getEnv';
 import { kelvoCall } from '@/services/device';
 import { ReduxStore } from '@/services/handles';
@@ -19,7 +20,7 @@ import { ToastOverlay } from './ToastOverlay';
 
 // The animation library cannot write styles in this runner.
 vi.mock('@/hooks/useBottomSheetAnimation', () => ({
-  useBottomSheetAnimation: () => ({ gesture: Gesture.Pan(), measure: () => {} }),
+  useBottomSheetAnimation: () => ({ gesture: Gesture.Pan(), gripGesture: Gesture.Pan(), measure: () => {} }),
 }));
 vi.mock('@/services/device', async (original) => ({ ...(await original<object>()), kelvoCall: vi.fn() }));
 
@@ -75,6 +76,30 @@ it('makes the support number of a message a link, and ends the message there', (
 it('gives the focus to the button of a message, not to the support number before it', () => {
   act(() => displayMessage(`Appelez le ${getEnv('SUPPORT_PHONE_NUMBER')}`));
   expect(document.activeElement).toBe(screen.getByRole('button', { name: 'Continuer' }));
+});
+
+it('gives the focus back to what opened a dialog or a sheet, which Escape closes from a text field too', async () => {
+  await pass(500);
+  render(<button>Ouvrir</button>);
+  const opener = screen.getByText('Ouvrir');
+  opener.focus();
+  act(() => displayMessage('Bonjour'));
+  await press('Continuer');
+  expect(document.activeElement).toBe(opener);
+
+  const content = (
+    <>
+      <Text h2>Adresse</Text>
+      <TextInput autoFocus />
+    </>
+  );
+  dispatch(showOverlay('bottomSheet', { content }));
+  screen.getByRole('dialog', { name: 'Adresse' });
+  const street = screen.getByRole('textbox');
+  expect(document.activeElement).toBe(street);
+  fireEvent.keyDown(street, { key: 'Escape' });
+  await pass(250);
+  expect(document.activeElement).toBe(opener);
 });
 
 it('shows a toast for its whole time from the last one on', async () => {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScrollView } from '@/components/atoms/ScrollView';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
@@ -6,18 +6,22 @@ import { Typography } from '@/components/atoms/Typography';
 import { colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/metrics';
 import { ButtonsSection } from './ButtonsSection';
+import { ContentsSection } from './ContentsSection';
 import { FormsSection } from './FormsSection';
 import { IndicatorsSection } from './IndicatorsSection';
 import { LayoutSection } from './LayoutSection';
 import { ManyRows } from './ManyRows';
 import { OverlaysSection } from './OverlaysSection';
 import { PicturesSection } from './PicturesSection';
+import { RestingSheetPage } from './RestingSheetPage';
 import { RowsSection } from './RowsSection';
 import { TextsSection } from './TextsSection';
 
 const tabs = {
   components: 'Composants',
   forms: 'Formulaires',
+  contents: 'Contenus',
+  sheet: 'Panneau',
   kitList: '1 000 lignes',
   bareList: 'Liste nue',
 } as const;
@@ -34,6 +38,12 @@ const Components = () => (
     <PicturesSection />
   </>
 );
+
+const sections: Partial<Record<Tab, ReactNode>> = {
+  components: <Components />,
+  forms: <FormsSection />,
+  contents: <ContentsSection />,
+};
 
 /** The kit on one page, for those who build the app. */
 export function GalleryScreen() {
@@ -54,9 +64,11 @@ export function GalleryScreen() {
           </TouchableOpacity>
         ))}
       </View>
-      {tab === 'components' || tab === 'forms' ? (
+      {tab === 'sheet' ? (
+        <RestingSheetPage />
+      ) : tab in sections ? (
         <ScrollView key={tab} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          {tab === 'forms' ? <FormsSection /> : <Components />}
+          {sections[tab]}
         </ScrollView>
       ) : (
         <ManyRows key={tab} isBare={tab === 'bareList'} />
@@ -67,8 +79,14 @@ export function GalleryScreen() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background },
-  tabs: { flexDirection: 'row', backgroundColor: colors.trueWhite },
-  tab: { flex: 1, minHeight: TOUCH_TARGET, alignItems: 'center', justifyContent: 'center' },
+  tabs: { flexDirection: 'row', flexWrap: 'wrap', backgroundColor: colors.trueWhite },
+  tab: {
+    flexBasis: '33%',
+    flexGrow: 1,
+    minHeight: TOUCH_TARGET,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   current: { borderBottomWidth: 2, borderBottomColor: colors.primary },
   content: { padding: 12 },
 });

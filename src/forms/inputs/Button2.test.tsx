@@ -4,7 +4,7 @@ import { Button2 } from './Button2';
 import { Switch } from './Switch';
 
 it.each([
-  { state: {}, accepted: 2 },
+  { state: {}, accepted: 1 },
   { state: { disabled: true }, accepted: 0 },
   { state: { loading: true }, accepted: 0 },
 ])('a button that is $state accepts $accepted of two quick presses', ({ state, accepted }) => {

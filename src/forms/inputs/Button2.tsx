@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
+import { useSinglePress } from '@/components/atoms/useSinglePress';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { sizes, TOUCH_TARGET } from '@/theme/metrics';
@@ -35,7 +36,10 @@ export interface Button2Props {
   accessibilityLabel?: string;
 }
 
-/** The rounded action button. It has no guard against quick presses: the caller sets `loading` or `disabled` meanwhile. */
+/** As long as a double tap takes. */
+const DOUBLE_TAP = 500;
+
+/** The rounded action button. A double tap counts once; for as long as its action runs, the caller sets `loading`. */
 export function Button2({
   text = '',
   onPress,
@@ -53,18 +57,20 @@ export function Button2({
   accessibilityLabel,
 }: Button2Props) {
   const isLoading = Boolean(loading);
+  const press = useSinglePress(onPress, { pause: DOUBLE_TAP, isBusy: isLoading });
   const isBare = outline || raw;
   const color = primary ? colors.primary : colors.secondary;
-  // A disabled button still takes the touch, with its feedback: only `loading` switches the touchable itself off.
+  // Only `loading` switches the touchable itself off. A plain `false` there would have phones' screen readers say that a
+  // disabled button can be pressed.
   return (
     <TouchableOpacity
       testID={testID}
-      disabled={isLoading}
+      disabled={isLoading || undefined}
       aria-disabled={disabled || isLoading}
       aria-busy={isLoading}
       accessibilityLabel={accessibilityLabel ?? (text || undefined)}
       onPress={() => {
-        if (!disabled && !isLoading && progression <= 0) onPress?.();
+        if (!disabled && !isLoading && progression <= 0) press();
       }}
       style={[
         styles.frame,

@@ -4,7 +4,7 @@ import type { DatePickerProps } from '@/platform/datePicker/types';
 import { t } from '@/services/translation';
 
 export interface DateTimePickerProps extends Omit<DatePickerProps, 'value'> {
-  /** Now by default, as is `maximumDate`. */
+  /** Now by default. */
   value?: Date;
   placeholder?: string;
 }
@@ -21,7 +21,6 @@ export function DateTimePicker({ placeholder, ...props }: DateTimePickerProps) {
       confirmText="Confirmer"
       {...props}
       value={props.value ?? now}
-      maximumDate={props.maximumDate ?? now}
     />
   );
 }

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useEffect } from 'react';
 import { expect, it } from 'vitest';
 import { FormFieldInput } from '../FormFieldInput';
@@ -17,7 +17,13 @@ function Form() {
   return <FormFieldInput {...inputBirthdate} form={current} />;
 }
 
-it('shows a date in French and takes a past one from the picker', () => {
+/** Two presses of one frame count once. */
+async function confirm() {
+  fireEvent.click(screen.getByText('Confirmer'));
+  await act(() => new Promise((resolve) => setTimeout(resolve)));
+}
+
+it('shows a date in French and takes a past one from the picker', async () => {
   render(<Form />);
   fireEvent.click(screen.getByText('12 mai 1980'));
   const picker = screen.getByLabelText<HTMLInputElement>('Date de naissance', { selector: 'input' });
@@ -25,12 +31,12 @@ it('shows a date in French and takes a past one from the picker', () => {
 
   for (const value of ['2999-01-01', '0079-02-03']) {
     fireEvent.change(picker, { target: { value } });
-    fireEvent.click(screen.getByText('Confirmer'));
+    await confirm();
     expect(form.values.birthDate).toBe('1980-05-12');
   }
 
   fireEvent.change(picker, { target: { value: '1979-02-03' } });
-  fireEvent.click(screen.getByText('Confirmer'));
+  await confirm();
   const { birthDate } = form.values;
   expect([birthDate.getFullYear(), birthDate.getMonth() + 1, birthDate.getDate()]).toEqual([1979, 2, 3]);
   screen.getByText('03 février 1979');

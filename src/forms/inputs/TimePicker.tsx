@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef, type Ref } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { Keyboard, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { dayjs, type DateInput } from '@/services/dates/dayjs';
@@ -45,8 +45,10 @@ export function TimePicker({
   const value = form.values[id] as DateInput | '' | null | undefined;
   const date = value ? readValue(value) : null;
 
+  const [openedAt, setOpenedAt] = useState<Date>();
   const press = () => {
     Keyboard.dismiss();
+    setOpenedAt(new Date());
     form.setFieldTouched(id);
     open();
   };
@@ -79,7 +81,7 @@ export function TimePicker({
           testID={`${testID}/Classic`}
           mode={type}
           value={date?.isValid() ? date.toDate() : undefined}
-          maximumDate={maximumDate}
+          maximumDate={maximumDate ?? openedAt}
           placeholder={placeholder}
           onConfirm={(picked) => {
             close();

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/components/atoms/Icon';
 import { Text } from '@/components/atoms/Text';
+import { useFocusReturn } from '@/hooks/useFocusReturn';
 import { navigation } from '@/navigation/navigation';
 import { colors } from '@/theme/colors';
 import { normalize, sizes, TOUCH_TARGET } from '@/theme/metrics';
@@ -17,6 +18,7 @@ export interface ModalColorTemplateProps {
 /** A white page under a coloured header, whose arrow leads back. */
 export function ModalColorTemplate({ title, children }: ModalColorTemplateProps) {
   const insets = useSafeAreaInsets();
+  useFocusReturn(true);
   return (
     <View style={styles.page}>
       <View style={[styles.header, { paddingTop: insets.top }]}>

@@ -1,0 +1,10 @@
+import type { SvgProps } from 'react-native-svg';
+import { ink } from '../palette';
+import { CategoryPicture } from './CategoryPicture';
+import { SignedSheet } from './Sheet';
+
+export const PrescriptionIllustration = (props: SvgProps) => (
+  <CategoryPicture background={ink.mist} {...props}>
+    <SignedSheet />
+  </CategoryPicture>
+);
