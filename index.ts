@@ -1,5 +1,5 @@
 import '@/root/arrayCopies';
-import '@/root/GestureRoot';
+import '@/components/atoms/GestureRoot';
 // A browser fetches the fonts while it runs the rest of the scripts.
 import '@/hooks/useKitFonts';
 import { registerRootComponent } from 'expo';

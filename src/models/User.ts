@@ -208,7 +208,7 @@ export class User extends modelOf<UserFields>() {
 
   /** Replaces the account by what the server holds. */
   save(): void {
-    refreshAccount(setCurrentUser);
+    void refreshAccount(setCurrentUser);
   }
 
   // Names and contact

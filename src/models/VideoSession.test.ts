@@ -25,15 +25,33 @@ it.each([
   expect(saved?.documents?.[0]?.isHosted()).toBe(true);
 });
 
-it('stays in a session whose end is refused', async () => {
-  const { getState } = startStore(() => {
+it('stays in a session whose end is refused, and shows that it goes on', async () => {
+  const { dispatch, getState } = startStore(() => {
     throw refusal(500);
   });
-  const session = new VideoSession({ id: 's', videoSessionStatus: 'STARTED' });
+  dispatch(patActions.videoSessionsActions.setItems([{ id: 's', videoSessionStatus: 'STARTED' }]));
+  const session = getState().videoSessions.items[0]!;
   session.subscribeToWebSocket();
   session.closeTlc();
   await vi.waitFor(() => expect(getState().overlay.modal).toHaveProperty('mainTxt'));
   expect(getState().websocket.rooms).toMatchObject([{ room: 'videoSession_s' }]);
+  expect(session.getStatus()).toBe('STARTED');
+  expect(getState().videoSessions.items[0]?.isVideoSessionStarted()).toBe(true);
+});
+
+it('stays a call that never began when it is closed twice, and keeps its card', async () => {
+  const { dispatch, getState } = startStore((_, { payload }) => ({ id: 's', ...statusOf(payload?.data) }));
+  const cardHcd = { id: 'card' };
+  const statusOf = ({ videoSessionStatus }: VideoSession) => ({ videoSessionStatus });
+  dispatch(patActions.videoSessionsActions.setItems([{ id: 's', videoSessionStatus: 'PENDING', cardHcd }]));
+  const session = getState().videoSessions.items[0]!;
+  session.closeTlc();
+  session.closeTlc();
+  await vi.waitFor(() => expect(getState().videoSessions.items[0]).not.toBe(session));
+  expect(getState().videoSessions.items[0]).toMatchObject({
+    videoSessionStatus: 'PATIENT_CANCELLED',
+    cardHcd,
+  });
 });
 
 it('takes an expired session for neither running nor over', () => {

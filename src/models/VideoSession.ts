@@ -1,4 +1,4 @@
-import type { AnyAction, AnyRecord } from '@core/types';
+import type { AnyAction, AnyRecord, RequestFailure } from '@core/types';
 import { serialActions } from '@core/serial/serialActions';
 import { websocketActions } from '@core/websocket/websocketActions';
 import { getRouteName, navigation } from '@/navigation/navigation';
@@ -34,6 +34,8 @@ const ended: readonly string[] = [
   TLC_STATUS.PATIENT_CANCELLED,
 ];
 
+const notBegun: readonly string[] = [TLC_STATUS.PENDING, TLC_STATUS.WAITING, TLC_STATUS.PATIENT_CANCELLED];
+
 interface VideoSessionFields {
   id?: string;
   videoSessionStatus: string;
@@ -64,11 +66,17 @@ type OnSaved = (session?: VideoSession) => void;
 const isPlainRecord = (value: unknown): value is AnyRecord =>
   typeof value === 'object' && value !== null && !Array.isArray(value) && !(value instanceof Date);
 
-function mergeInto(target: AnyRecord, changes: AnyRecord): void {
-  for (const [name, value] of Object.entries(changes)) {
-    if (isPlainRecord(value) && isPlainRecord(target[name])) mergeInto(target[name], value);
-    else target[name] = value;
-  }
+/** Gives what takes the changes back. */
+function mergeInto(target: AnyRecord, changes: AnyRecord): () => void {
+  const takeBacks = Object.entries(changes).map(([name, value]) => {
+    const previous = target[name];
+    if (isPlainRecord(value) && isPlainRecord(previous)) return mergeInto(previous, value);
+    target[name] = value;
+    return () => {
+      target[name] = previous;
+    };
+  });
+  return () => takeBacks.forEach((takeBack) => takeBack());
 }
 
 const dispatch = (action: AnyAction) => ReduxStore.current?.dispatch(action);
@@ -211,16 +219,34 @@ export class VideoSession extends modelOf<VideoSessionFields>() {
     dispatch(appointmentGetOne(this.appointmentId, { params }));
   }
 
-  /** Shows the changes at once and saves the session; `onSaved` gets the store's new version of it. */
+  /**
+   * Shows the changes at once and saves the session; `onSaved` gets the store's new version of it.
+   * A refused save takes them back.
+   */
   updateVideoSession(changes: AnyRecord, onSaved?: OnSaved): void {
-    mergeInto(this, changes);
+    const takeBack = mergeInto(this, changes);
+    const request = updateVideoSessionAction(this);
+    const onError = (failure: RequestFailure) => {
+      takeBack();
+      this.showAgain();
+      request.onError?.(failure);
+    };
     const steps = [
-      () => updateVideoSessionAction(this),
+      () => ({ ...request, onError }),
       ({ videoSessions }: AnyRecord) => {
         onSaved?.(videoSessions.items.find(({ id }: VideoSession) => id === this.id));
       },
     ];
     dispatch(serialActions.serial(steps));
+  }
+
+  /** Puts this version of the session wherever the store has one, as a new object: screens draw no changed one again. */
+  private showAgain(): void {
+    const { item, items } = ReduxStore.current?.getState().videoSessions ?? { item: null, items: [] };
+    const { setItem, setItems } = patActions.videoSessionsActions;
+    const shown = new VideoSession(this);
+    if (item?.id === this.id) dispatch(setItem(shown));
+    dispatch(setItems(items.map((session) => (session.id === this.id ? shown : session))));
   }
 
   private changeStatus(videoSessionStatus: string, onSaved?: OnSaved): void {
@@ -237,8 +263,9 @@ export class VideoSession extends modelOf<VideoSessionFields>() {
 
   closeTlcAsPatient(): void {
     callKitActions.endCall(this);
-    const isWaiting = this.isVideoSessionPending() || this.videoSessionStatus === TLC_STATUS.WAITING;
-    const status = isWaiting ? TLC_STATUS.PATIENT_CANCELLED : TLC_STATUS.PATIENT_FINISHED;
+    // Closed a second time from the waiting room, it is still a call that never began.
+    const isCancelled = notBegun.includes(this.videoSessionStatus);
+    const status = isCancelled ? TLC_STATUS.PATIENT_CANCELLED : TLC_STATUS.PATIENT_FINISHED;
     this.changeStatus(status, () => this.resetTlcSettings());
   }
 

@@ -30,4 +30,5 @@ const extensions: Readonly<Record<string, string>> = {
 };
 
 /** The usual file extension of a media type. */
-export const extensionOf = (mediaType = ''): string | undefined => extensions[mediaType.toLowerCase()];
+export const extensionOf = (mediaType?: string | null): string | undefined =>
+  extensions[String(mediaType).toLowerCase()];

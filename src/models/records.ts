@@ -22,8 +22,27 @@ export interface AddressRecord {
 
 /** Who stands in for the practitioner. */
 export interface SubstituteRecord {
+  userId?: string;
   firstName?: string;
   lastName?: string;
+}
+
+/** A free slot in a practitioner's calendar. */
+export interface AvailabilitySlot {
+  id: string;
+  startDateTime: string;
+  endDateTime?: string;
+  practitionerId?: string;
+  consultationReasonId?: string;
+  isTlc?: boolean;
+  substituteUserId?: string;
+  substitute?: SubstituteRecord;
+}
+
+/** The free slots of one day, which is the `id` ("2024-05-06"). */
+export interface AvailabilityDay {
+  id: string;
+  availabilities: AvailabilitySlot[];
 }
 
 export interface PaymentInformation {

@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { websocketActions } from '@core/websocket/websocketActions';
+import { systemPermissions } from '@/platform/permissions';
 import { secureStorage } from '@/platform/storage';
 import * as fileCache from '@/services/fileCache';
+import { queryCache } from '@/services/queryCache';
 import { patActions, sharedActions } from '@/store/resourceActions';
 import { setCurrentUser, userGetConnected, userLogout } from './session';
 import { account, refusal, startStore } from './testStore';
@@ -11,7 +13,10 @@ const LOGOUT = 'CREATE auth/logout';
 const FORGET_DEVICE = 'DELETE pat/device-tokens/device';
 
 let emptyFileCache: ReturnType<typeof vi.spyOn>;
+const clearQueries = vi.fn();
 beforeEach(() => {
+  clearQueries.mockReset();
+  queryCache.current = { clear: clearQueries };
   vi.useFakeTimers();
   emptyFileCache = vi.spyOn(fileCache, 'emptyFileCache').mockResolvedValue();
 });
@@ -61,6 +66,23 @@ describe('a refresh', () => {
     }
   });
 
+  it('never puts an older answer over a newer one', async () => {
+    const answers = [
+      { after: 60, username: 'old' },
+      { after: 10, username: 'new' },
+    ];
+    const { getState } = startStore(async () => {
+      const { after, username } = answers.shift()!;
+      await new Promise((resolve) => setTimeout(resolve, after));
+      return { id: 'account', username };
+    });
+    setCurrentUser(account);
+    userGetConnected();
+    userGetConnected();
+    await settle();
+    expect(getState().users.item?.username).toBe('new');
+  });
+
   it.each([
     [refusal(403), true],
     [refusal(400, 'EXPIRED_JWT'), true],
@@ -75,6 +97,8 @@ describe('a refresh', () => {
     await settle();
     expect(getState().users.item === null).toBe(isOver);
     expect(emptyFileCache).toHaveBeenCalledTimes(isOver ? 1 : 0);
+    expect(clearQueries).toHaveBeenCalledTimes(isOver ? 1 : 0);
+    expect(Boolean(getState().overlay.sessionExpiry)).toBe(isOver);
     expect(requests).toEqual([REFRESH]);
   });
 });
@@ -128,5 +152,34 @@ describe('a logout', () => {
     await settle();
     expect(requests.at(-1)).toBe(LOGOUT);
     expect(getState().users.item).toBeNull();
+    expect(getState().overlay.sessionExpiry).toBeTruthy();
+  });
+
+  it('finds the device that an earlier start of the app registered', async () => {
+    vi.spyOn(systemPermissions, 'getDeviceToken').mockResolvedValue('device');
+    const { requests } = startStore();
+    setCurrentUser(account);
+    userLogout();
+    await settle();
+    expect(requests).toEqual([FORGET_DEVICE, LOGOUT]);
+  });
+
+  it('waits for nobody longer than a few seconds, and leaves the next patient alone', async () => {
+    const { dispatch, getState, requests } = startStore(async () => {
+      await new Promise((resolve) => setTimeout(resolve, 30_000));
+      throw new Error('No answer');
+    });
+    setCurrentUser(account);
+    dispatch(registerDevice);
+    const onDone = vi.fn();
+    userLogout(onDone);
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(onDone).toHaveBeenCalledOnce();
+    expect(getState().users.item).toBeNull();
+
+    setCurrentUser({ ...account, id: 'other', token: 'next' });
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(getState().users.item?.id).toBe('other');
+    expect(requests).toEqual([FORGET_DEVICE]);
   });
 });

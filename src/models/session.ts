@@ -3,16 +3,17 @@ import { serialActions, type SerialStep } from '@core/serial/serialActions';
 import type { AnyAction, AnyRecord, CrudAction } from '@core/types';
 import { websocketActions } from '@core/websocket/websocketActions';
 import { getEnv } from '@/config/getEnv';
+import { systemPermissions } from '@/platform/permissions';
 import { getApplicationTypeForBackend } from '@/services/device';
 import { errorCatalog } from '@/services/errorCatalog';
 import { ReduxStore } from '@/services/handles';
 import { onError } from '@/services/monitoring';
 import { patActions, sharedActions } from '@/store/resourceActions';
 import type { RootState } from '@/store/types';
-import { forgetSession, refreshAccount, saveDefaultCard } from './accountRequests';
+import { endSession, refreshAccount, saveDefaultCard, startAnewAfterExpiry } from './accountRequests';
 import { DataModelConstants } from './constants/dataModelConstants';
 import { practitionerActions } from './operations/practitionerSide';
-import { setCurrentUser } from './User';
+import { setCurrentUser, type User } from './User';
 
 export { logout } from './accountRequests';
 export { setCurrentUser } from './User';
@@ -20,7 +21,21 @@ export { setCurrentUser } from './User';
 type Dispatch = (action: AnyAction) => unknown;
 
 /** Reads the signed-in account again; without one it does nothing. */
-export const userGetConnected = (): void => refreshAccount(setCurrentUser);
+export const userGetConnected = (): void => void refreshAccount(setCurrentUser);
+
+/** No answer may keep a patient waiting for a failure much longer than the failure itself took. */
+const SECOND_LOOK_TIME = 5000;
+
+/**
+ * Whether the account shows that a failed change was made after all: its answer may have been lost, or have come to
+ * an earlier try.
+ */
+export async function wasDoneAfterAll(isDone: (account: User) => boolean): Promise<boolean> {
+  const limit = new Promise((resolve) => setTimeout(resolve, SECOND_LOOK_TIME));
+  await Promise.race([refreshAccount(setCurrentUser), limit]);
+  const account = ReduxStore.current?.getState().users.item;
+  return Boolean(account && isDone(account));
+}
 
 export function userGetConnectedOnLogin(): false {
   userGetConnected();
@@ -39,33 +54,63 @@ export function userUnsubscribeWebSockets(dispatch: Dispatch, state: RootState):
   for (const { room } of state.websocket.rooms) dispatch(websocketActions.leave(room));
 }
 
+/** The platform hears of a logout within this time, or not at all: nobody stays signed in for want of a network. */
+const GOODBYE_TIME = 5000;
+
+/** This device's address for notices. After a restart the store doesn't know it, but the platform still does. */
+async function findDeviceToken({ notification }: RootState): Promise<string | null> {
+  return notification.item?.deviceToken ?? systemPermissions.getDeviceToken().catch(() => null);
+}
+
+/** What waits for the logout that is under way. */
+let followUps: (() => void)[] | undefined;
+
 /** Signs out, also when the server refuses or does not answer, and then calls `onDone`. */
-export function userLogout(onDone?: () => void): void {
+export function userLogout(onDone: () => void = () => {}): void {
   const store = ReduxStore.current;
+  const token = store?.getState().users.item?.token;
   if (!store?.getState().users.item?.id) {
-    onDone?.();
+    onDone();
     return;
   }
+  if (followUps) {
+    followUps.push(onDone);
+    return;
+  }
+  const waiting = [onDone];
+  followUps = waiting;
   userUnsubscribeWebSockets(store.dispatch, store.getState());
 
+  const finish = () => {
+    if (followUps !== waiting) return;
+    clearTimeout(limit);
+    followUps = undefined;
+    if (store.getState().users.item?.token === token) endSession();
+    for (const followUp of waiting) followUp();
+  };
+  const limit = setTimeout(finish, GOODBYE_TIME);
+  const isLate = () => followUps !== waiting;
   const steps: SerialStep[] = [
-    ({ notification }: RootState) => {
-      const deviceToken = notification.item?.deviceToken;
-      if (!deviceToken) return serialActions.continue();
+    async (state: RootState) => {
+      const deviceToken = await findDeviceToken(state);
+      if (!deviceToken || isLate()) return serialActions.continue();
       // Kept out of the slices, where a refused login would start the next logout.
       return { ...deleteToken(deviceToken), updateStore: false };
     },
-    () => sharedActions.usersLogoutActions.create(undefined),
-    () => sharedActions.usersActions.setItem(null),
     () => {
-      forgetSession();
-      return { type: 'LOGOUT_APP' };
+      // By now it would sign out whoever has signed in meanwhile.
+      if (isLate()) return serialActions.break();
+      return { ...sharedActions.usersLogoutActions.create(undefined), updateStore: false };
     },
-    () => {
-      onDone?.();
-    },
+    finish,
   ];
   store.dispatch(serialActions.serial(steps, false));
+}
+
+/** Signs out whose login the server no longer knows, and tells it once however many requests were refused. */
+export function endExpiredSession(): void {
+  if (!ReduxStore.current?.getState().users.item?.id || followUps) return;
+  userLogout(startAnewAfterExpiry);
 }
 
 /** Follows the account's documents live. */

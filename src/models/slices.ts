@@ -13,6 +13,8 @@ const rebuildingTypes = [
   types.GET_LIST_SUCCESS,
   types.GET_ONE_SUCCESS,
   types.UPDATE_MANY_SUCCESS,
+  // A refused save marks its record, of which only the fields are left then.
+  types.CRUD_FAILURE,
 ];
 
 function tryTo<Result>(build: () => Result, otherwise: Result): Result {
@@ -46,19 +48,21 @@ export function reducerDataToObject<Key extends ModelKey>(
   };
 }
 
-/** A live message has the appointment read without its card, which the list still shows. */
+/** A save answers without the card, and a live message has the record read without it: screens still show it. */
 function cardKeeper({ item, items }: CrudSliceState): Complete {
   const known = [item, ...items];
   return (record) => {
     if (!record.id || record.cardHcd) return record;
-    const cardHcd = known.find((appointment) => appointment?.id === record.id)?.cardHcd;
+    const cardHcd = known.find((before) => before?.id === record.id)?.cardHcd;
     return cardHcd ? { ...record, cardHcd } : record;
   };
 }
 
+const withCards: ModelKey[] = ['appointments', 'videoSessions'];
+
 export function extendReducer(key: ModelKey): Record<string, PostHandler> {
   const rebuild: PostHandler = (state, _action, previous) =>
-    reducerDataToObject(key, state, key === 'appointments' ? cardKeeper(previous) : undefined);
+    reducerDataToObject(key, state, withCards.includes(key) ? cardKeeper(previous) : undefined);
   return Object.fromEntries(rebuildingTypes.map((type) => [type, rebuild]));
 }
 

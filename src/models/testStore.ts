@@ -4,6 +4,7 @@ import type { AnyAction, AnyRecord, CrudAction } from '@core/types';
 import { crudSaga } from '@core/workers/requestWorker';
 import type { RestLike } from '@core/workers/types';
 import { ReduxStore } from '@/services/handles';
+import { expiryWorker } from '@/store/expiryWorker';
 import { rootReducer } from '@/store/rootReducer';
 
 /** A server's refusal, as the request worker gets it. */
@@ -33,6 +34,7 @@ export function startStore(answer: (request: string, action: CrudAction) => unkn
   const store = createStore(reducer, applyMiddleware(sagas));
   ReduxStore.current = store;
   sagas.run(crudSaga, rest as unknown as RestLike, {});
+  sagas.run(expiryWorker);
   const types = () => actions.map(({ type }) => type);
   return { dispatch: store.dispatch, getState: store.getState, requests, actions, types };
 }

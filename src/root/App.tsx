@@ -5,8 +5,10 @@ import React, { useCallback, useEffect, useEffectEvent, useRef, useState, type R
 import { Platform, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStore } from 'react-redux';
+import { GestureRoot } from '@/components/atoms/GestureRoot';
 import { SplashScreen } from '@/components/molecules/SplashScreen';
 import { HeaderOfflineBanner } from '@/components/organisms/HeaderOfflineBanner';
+import { useHasGms } from '@/components/entity/page/googleServices';
 import { getEnv, isQA } from '@/config/getEnv';
 import { LocalStaticDevStorage } from '@/config/localStaticDevStorage';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
@@ -22,19 +24,20 @@ import { launchScreen } from '@/platform/splash';
 import { startTracking } from '@/services/analytics';
 import { NavigationRef } from '@/services/handles';
 import { configureMonitoring } from '@/services/monitoring';
+import { queryCache } from '@/services/queryCache';
 import { resourceActions } from '@/store/resourceActions';
 import { resetError401 } from '@/store/slices/core';
 import { setDevSetting } from '@/store/slices/dev';
 import type { RootState } from '@/store/types';
 import { runSagaMiddleware } from '@/store/workers';
 import { colors } from '@/theme/colors';
-import { GestureRoot } from './GestureRoot';
 import { Maintenance } from './Maintenance';
 import { useEncryptionKelvo, useMaintenanceKelvo } from './useServiceStatus';
 import { Websocket } from './Websocket';
 
 const Overlays = later('Overlays');
 const queryClient = new QueryClient();
+queryCache.current = queryClient;
 const navigationTheme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } };
 const CONNECTION_INFORMATION_DELAY = 5000;
 
@@ -126,6 +129,7 @@ export function App() {
   useSharedOrientation();
   useAppStateListener();
   useSharedPermissionsRefresh();
+  useHasGms();
   const isStarted = useStart();
   const { isOnline } = useMaintenanceKelvo(isStarted);
   useEncryptionKelvo(isStarted);

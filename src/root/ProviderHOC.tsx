@@ -1,12 +1,29 @@
+import { useEffect } from 'react';
+import { AppState } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
+import { writeStateNow } from '@/store/persistence';
 import { persistor, store } from '@/store/store';
 import { App } from './App';
 import { CleanAppState } from './CleanAppState';
 
+/** The system may end an app that is not in front at any moment, and a browser its page. */
+function useSavingOnLeave(): void {
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'active') return;
+      void persistor.flush();
+      // A failed write has been told already.
+      writeStateNow().catch(() => undefined);
+    });
+    return () => subscription?.remove();
+  }, []);
+}
+
 /** Nothing is drawn before the saved state is back: a signed-in patient shall not see a login for a moment. */
 export function ProviderHOC() {
+  useSavingOnLeave();
   return (
     <Provider store={store}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>

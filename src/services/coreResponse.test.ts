@@ -34,7 +34,7 @@ it('tells a failure that says nothing as a failure', () => {
   const result = handleCoreCreateOrUpdateResponse(dispatch, state, 'profiles', undefined, undefined, {
     formKey,
   });
-  const error = t('unknownError');
+  const error = t('server_error');
   expect(result).toMatchObject({ ok: false, error });
   expect(dispatch).toHaveBeenCalledWith(logFormError({ key: formKey, error }));
 });

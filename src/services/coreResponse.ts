@@ -2,6 +2,7 @@ import type { Dispatch } from 'redux';
 import type { AnyRecord } from '@core/types';
 import { logFormError } from '@/store/slices/core';
 import { coreParseError } from './coreParsing';
+import { outageText } from './failures';
 import { t } from './translation';
 
 interface ResponseFailure {
@@ -27,7 +28,7 @@ export function handleCoreCreateOrUpdateResponse(
     return onSuccess ? onSuccess(response) : { ok: true, response };
   }
 
-  const error = coreParseError(failure) || t('unknownError');
+  const error = outageText(failure) ?? (coreParseError(failure) || t('unknownError'));
   const result = { error, errorCode: failure.code, errorSubCode: failure.subCodes };
   if (formKey) dispatch(logFormError({ error, key: formKey }));
   return onError ? onError(result) : { ok: false, ...result };

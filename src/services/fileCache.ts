@@ -72,7 +72,12 @@ async function download({ address, path, headers, fileKey }: FileRequest): Promi
   const { status, bytes } = await withDeadline(
     undefined,
     async (signal) => {
-      const response = await fetch(address, { headers: isOwnAddress(address) ? headers : {}, signal });
+      const response = await fetch(address, {
+        headers: isOwnAddress(address) ? headers : {},
+        signal,
+        // A browser's own copy would outlive the session.
+        cache: 'no-store',
+      });
       const content = response.ok ? new Uint8Array(await response.arrayBuffer()) : undefined;
       if (content && isCutShort(response, content)) throw new Error('The file came in part only');
       return { status: response.status, bytes: content };
@@ -123,9 +128,12 @@ export async function loadFile(request: FileRequest): Promise<boolean> {
   return isStored;
 }
 
-/** For the end of a session: the copies are clear, and the next patient would find them under the same addresses. */
+/**
+ * For the end of a session: the copies are clear, and the next patient would find them under the same addresses.
+ * What the patient chose to send goes with them.
+ */
 export async function emptyFileCache(): Promise<void> {
   session += 1;
-  const copies = await files.list(DIRECTORY);
-  await Promise.all(copies.map(({ path }) => files.remove(path)));
+  const copies = await Promise.all([DIRECTORY, ...files.pickedFolders].map(files.list));
+  await Promise.all(copies.flat().map(({ path }) => files.remove(path)));
 }

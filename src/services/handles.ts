@@ -1,14 +1,17 @@
 import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
 import type { FlatList, ScrollView } from 'react-native';
 import type { Store } from 'redux';
-import type { RootState } from '@/store/types';
 
 export interface Handle<T> {
   current: T | null;
 }
 
+/** The whole store's state. Filled by `store/types.ts`, so that what needs a handle needs no slice and no model. */
+// eslint-disable-next-line typescript/no-empty-object-type
+export interface AppState {}
+
 /** The store, for code outside the screens. Set once, when the store is built. */
-export const ReduxStore: Handle<Store<RootState>> = { current: null };
+export const ReduxStore: Handle<Store<AppState>> = { current: null };
 
 /** The navigation container, filled by the app root. */
 export const NavigationRef: Handle<NavigationContainerRef<ParamListBase>> = { current: null };

@@ -1,8 +1,9 @@
 import { AppConstants } from '@/models/constants/appConstants';
+import { outageText } from '@/services/failures';
 import { ReduxStore } from '@/services/handles';
 import { concat } from '@/services/strings';
 import { t } from '@/services/translation';
-import { hideOverlay, showOverlay } from '@/store/slices/overlay';
+import { hideOverlay, showOverlay, type RootSheetEntry } from '@/store/slices/overlay';
 import type { AnyRecord } from '@core/types';
 
 type Callback = () => void;
@@ -21,12 +22,34 @@ export interface ErrorOptions extends AnyRecord {
 
 const ifFunction = (name: string, value: unknown) => (typeof value === 'function' ? { [name]: value } : {});
 
+/** Counts the dialogs, each of which takes the place of the last: whoever hides one must not hide a later one. */
+let newestDialog = 0;
+
 export function showModal(properties?: AnyRecord): void {
+  newestDialog += 1;
   ReduxStore.current?.dispatch(showOverlay('modal', { showModal: true, ...properties }));
 }
 
 export function hideModal(): void {
   ReduxStore.current?.dispatch(hideOverlay('modal'));
+}
+
+/** Keeps every touch away while a request runs that can't be called off. Gives what ends the wait. */
+export function showWaiting(): () => void {
+  showModal({ loader: true });
+  const waiting = newestDialog;
+  return () => {
+    if (newestDialog === waiting) hideModal();
+  };
+}
+
+/** Opens the root sheet. Gives what closes it, and leaves a sheet alone that was opened since. */
+export function openSheet(entry: RootSheetEntry): () => void {
+  ReduxStore.current?.dispatch(showOverlay('bottomSheetV2', entry));
+  return () => {
+    const sheet = ReduxStore.current?.getState().overlay.bottomSheetV2;
+    if (sheet && sheet.content === entry.content) ReduxStore.current?.dispatch(hideOverlay('bottomSheetV2'));
+  };
 }
 
 export function displayMessage(
@@ -42,10 +65,7 @@ export function displayMessage(
 /** A dialog with one button. Without callbacks, the button and a tap outside both close it. */
 export const messageError = displayMessage;
 
-/**
- * A question with two buttons. The callback runs before the dialog hides, so a dialog that it opens at once is
- * hidden with this one: open the next one after an asynchronous step.
- */
+/** A question with two buttons. The callback runs before the dialog hides; one that it opens takes the place of this. */
 export function messageConfirm(
   text: string,
   onConfirm?: Callback | null,
@@ -53,8 +73,9 @@ export function messageConfirm(
   options?: AnyRecord,
 ): void {
   const thenHide = (callback: unknown) => () => {
+    const question = newestDialog;
     if (typeof callback === 'function') callback();
-    hideModal();
+    if (newestDialog === question) hideModal();
   };
   showModal({
     mainTxt: options?.noTraduction === true ? text : t(text),
@@ -80,7 +101,10 @@ function failureDetails(failure: AnyRecord | undefined): string {
   return concat([failure?.code, subCodes, failure?.message], ' - ');
 }
 
-/** The dialog of a catalogue entry. Only its button closes it; `onConfirm`, when given, is all that the button does. */
+/**
+ * The dialog of a catalogue entry; the failure under `data.e` has the word when it is no refusal.
+ * Only its button closes it; `onConfirm`, when given, is all that the button does.
+ */
 export function error(entry?: unknown, options: ErrorOptions = {}): void {
   const [text, rowCode, contact] = Array.isArray(entry) ? (entry as unknown[]) : [];
   const { onConfirm } = options;
@@ -93,7 +117,7 @@ export function error(entry?: unknown, options: ErrorOptions = {}): void {
   };
   const details = failureDetails(options.data?.e);
   messageError(
-    t(contact === AppConstants.CONTACT.BANK ? 'errorBank' : 'error', values),
+    outageText(options.data?.e) ?? t(contact === AppConstants.CONTACT.BANK ? 'errorBank' : 'error', values),
     hasConfirm ? onConfirm : hideModal,
     () => {},
     {

@@ -1,6 +1,7 @@
 import { legacy_createStore as createStore } from 'redux';
 import { persistStore } from 'redux-persist';
 import { beforeEach, expect, it, vi } from 'vitest';
+import type { AnyAction } from '@core/types';
 import { persistStorage } from '@/platform/storage';
 import { ReduxStore } from '@/services/handles';
 import { persisted } from './persistence';
@@ -10,6 +11,8 @@ import { resetNavigation } from './slices/dev';
 import { setFindTlcSetting, setTlcCameraSetting, setUnreadDocuments } from './slices/globalActions';
 import { showOverlay } from './slices/overlay';
 import { incrementTlc } from './slices/stats';
+import { setTunnelData } from './slices/tunnelActions';
+import { createStateStorage } from './stateStorage';
 
 const KEY = 'persist:root';
 
@@ -106,6 +109,46 @@ it('starts afresh when nothing can be read', async () => {
   await persistStorage.setItem(KEY, '{"users":');
   const { store } = await start();
   expect(store.getState()).toMatchObject({ users: { item: null }, stats: { tlcCount: 0 } });
+});
+
+it('writes a stream of changes a few times, and none for the scroll position of a booking', async () => {
+  const { store, persistor } = await start();
+  await persistor.flush();
+  const write = vi.spyOn(persistStorage, 'setItem');
+  const change = async (action: (frame: number) => AnyAction) => {
+    for (let frame = 1; frame < 30; frame += 1) {
+      store.dispatch(action(frame));
+      await new Promise((resolve) => setTimeout(resolve, 16));
+    }
+    await persistor.flush();
+    return write.mock.calls.length;
+  };
+  expect(await change((offset) => setTunnelData('currentIndex', offset))).toBe(0);
+  const writes = await change(incrementTlc);
+  expect(writes).toBeGreaterThan(1);
+  expect(writes).toBeLessThan(6);
+  write.mockRestore();
+});
+
+it('tries again to read the saved state, and never writes over one that stays unreadable', async () => {
+  vi.useFakeTimers();
+  const locked = () => Promise.reject(new Error('The device is locked'));
+  const read = vi.spyOn(persistStorage, 'getItem').mockImplementationOnce(locked);
+  const second = start();
+  await vi.advanceTimersByTimeAsync(500);
+  expect((await second).store.getState().users.item).toMatchObject(account);
+
+  read.mockImplementation(locked);
+  const device = { getItem: persistStorage.getItem, setItem: vi.fn(), removeItem: vi.fn() };
+  const storage = createStateStorage(device);
+  const reading = storage.getItem(KEY);
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(await reading).toBeNull();
+  await storage.setItem(KEY, '{}');
+  await storage.flush();
+  expect(device.setItem).not.toHaveBeenCalled();
+  read.mockRestore();
+  vi.useRealTimers();
 });
 
 it('tells once that the device is full, and goes on', async () => {

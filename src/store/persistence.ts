@@ -1,8 +1,10 @@
 import { persistReducer, type PersistedState } from 'redux-persist';
 import type { Reducer } from 'redux';
 import type { AnyAction, AnyRecord } from '@core/types';
+import { crashReporter } from '@/platform/crashReporter';
 import { persistStorage } from '@/platform/storage';
 import { messageError } from '@/services/messages';
+import { createStateStorage } from './stateStorage';
 import {
   TransformAuthentication,
   TransformDevReducer,
@@ -52,19 +54,33 @@ function reconcile(saved: AnyRecord, _before: RootState, state: RootState): Root
 
 let isFailureTold = false;
 
+/** As browsers, the phones' systems and their key-value stores put it. */
+const isMemoryFull = (error: unknown) => /quota|full|no space|ENOSPC/i.test(String(error));
+
 /** Every later change would fail the same way, so the patient hears of it once. */
-function tellFailure(): void {
+function tellFailure(error: unknown): void {
   if (isFailureTold) return;
+  if (!isMemoryFull(error)) {
+    crashReporter.reportError(error);
+    return;
+  }
   isFailureTold = true;
   messageError(
     "La mémoire de votre appareil est pleine. Vous pouvez continuer, mais Kelvo ne pourra pas retenir vos choix ni votre connexion la prochaine fois que vous l'ouvrirez.",
   );
 }
 
+const stateStorage = createStateStorage(persistStorage);
+
+/** For the moment in which the app may be ended: `flush` the persistor first. */
+export const writeStateNow = () => stateStorage.flush();
+
 export function persisted(reducer: Reducer<RootState, AnyAction>) {
   const configuration = {
     key: 'root',
-    storage: persistStorage,
+    storage: stateStorage,
+    // A slow device is no empty one.
+    timeout: 0,
     whitelist: savedSlices as string[],
     transforms: [
       TransformAuthentication,

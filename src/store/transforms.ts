@@ -41,10 +41,12 @@ export const TransformGlobalReducer = transform('global', (saved) => ({
   unreadDocuments: 0,
 }));
 
-export const TransformTunnel = transform('tunnel', (saved) => ({
-  ...saved,
-  practitioner: new CardHcd(saved.practitioner),
-}));
+/** The pager's offset changes with every frame of a swipe, and the next start has a pager of its own. */
+export const TransformTunnel = transform(
+  'tunnel',
+  (saved) => ({ ...saved, practitioner: new CardHcd(saved.practitioner) }),
+  ({ currentIndex: _offset, ...tunnel }) => tunnel,
+);
 
 /** A failed login leaves the typed password in the slice's failures: only the account itself is saved. */
 export const TransformUsersReducers = transform(

@@ -6,12 +6,13 @@ import type { websocketReducer } from '@core/websocket/websocketSlice';
 import type { AgendaSettings } from '@/models/AgendaSettings';
 import type { Appointments } from '@/models/Appointments';
 import type { CardHcd } from '@/models/CardHcd';
-import type { ConsultationReason } from '@/models/ConsultationReason';
+import type { ConsultationReason, ConsultationReasonRecord } from '@/models/ConsultationReason';
 import type { Document } from '@/models/Document';
 import type { Patient } from '@/models/Patient';
+import type { AvailabilityDay, SpecialityRecord } from '@/models/records';
 import type { User } from '@/models/User';
 import type { VideoSession } from '@/models/VideoSession';
-import type { plainResources } from './rootReducer';
+import type { plainResources } from './plainResources';
 import type { AnnouncementsState } from './slices/announcements';
 import type { CoreState } from './slices/core';
 import type { DevState } from './slices/dev';
@@ -58,8 +59,20 @@ interface ModelSlices {
   documentsReceivedAppointment: CrudSliceState<Document>;
 }
 
+/** Plain records whose fields several features read. */
+interface RecordSlices {
+  availabilities: CrudSliceState<AvailabilityDay>;
+  specialities: CrudSliceState<SpecialityRecord>;
+  specialitiesImmediateTlc: CrudSliceState<SpecialityRecord>;
+  consultationReasonsName: CrudSliceState<ConsultationReasonRecord>;
+  /** HTML texts. */
+  instructions: CrudSliceState<string>;
+}
+
+type PlainSlices = Record<Exclude<(typeof plainResources)[number], keyof RecordSlices>, CrudSliceState>;
+
 /** The whole store. */
-export interface RootState extends Record<(typeof plainResources)[number], CrudSliceState>, ModelSlices {
+export interface RootState extends PlainSlices, RecordSlices, ModelSlices {
   /** Its `item` is the signed-in user. */
   users: CrudSliceState<User>;
   authentication: AuthenticationState;
@@ -83,4 +96,8 @@ export interface RootState extends Record<(typeof plainResources)[number], CrudS
   permissions: ReturnType<typeof permissionsReducer>;
   stats: StatsState;
   documentsReducer: DocumentsState;
+}
+
+declare module '@/services/handles' {
+  interface AppState extends RootState {}
 }

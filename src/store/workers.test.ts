@@ -69,3 +69,17 @@ it('leaves one set of workers after a restart, and nothing of the requests befor
   expect(requests).toHaveLength(2);
   expect(store.getState().practitioners).toMatchObject({ items: [], error: null });
 });
+
+it('shows the practitioners of the newest search, whichever answer comes last', async () => {
+  const requests = listenToRequests();
+  runSagaMiddleware();
+  const search = pat.hcdActions.getActions().search;
+  store.dispatch(search({ page: 0 }, { objectType: 'speciality', shortName: 'dentiste' }));
+  store.dispatch(search({ page: 0 }, { objectType: 'speciality', shortName: 'cardiologue' }));
+  await vi.waitFor(() => expect(requests).toHaveLength(2));
+  requests[1]?.answer({ items: [{ id: 'cardiologue' }], total: 1 });
+  await vi.waitFor(() => expect(store.getState().hcd.items).toHaveLength(1));
+  requests[0]?.answer({ items: [{ id: 'dentiste' }], total: 1 });
+  await vi.waitFor(() => expect(store.getState().loading).toEqual([]));
+  expect(store.getState().hcd.items).toMatchObject([{ id: 'cardiologue' }]);
+});

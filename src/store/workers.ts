@@ -11,15 +11,20 @@ import { authSaga } from '@core/workers/authWorker';
 import { crudSaga } from '@core/workers/requestWorker';
 import { getEnv } from '@/config/getEnv';
 import { cipher } from '@/platform/cipher';
+import { crashReporter } from '@/platform/crashReporter';
 import { files } from '@/platform/images';
 import { secureStorage } from '@/platform/storage';
 import { getApplicationTypeForBackend } from '@/services/device';
 import { getDeviceInfoTracingHeaders } from '@/services/monitoring';
+import { expiryWorker } from './expiryWorker';
 import { workerRunner } from './store';
 
 /** How a record that the server says has changed is read again, by the server's name for its kind. */
 const liveResources = {
-  appointment: { resource: 'appointments', params: { aggregateWith: 'patient,consultationReason' } },
+  appointment: {
+    resource: 'appointments',
+    params: { aggregateWith: 'patient,consultationReason,cardHcd' },
+  },
   videoSession: {
     resource: 'videoSessions',
     chunkUrlResource: 'video-sessions',
@@ -27,6 +32,9 @@ const liveResources = {
   },
   document: { resource: 'documents', params: { aggregateWith: 'patient,practitioner,center' } },
 };
+
+/** Their lists answer what the patient chose last: an earlier answer that comes later must not replace it. */
+const newestListOnly = ['hcd', 'availabilities', 'hcdTlcImmediate', 'users'].map((name) => ({ name }));
 
 /** Says in every answer whose it is; the field is absent while nobody is signed in. */
 const extendAction = (action: AnyAction, state?: AnyRecord): AnyAction => {
@@ -67,8 +75,14 @@ export function runSagaMiddleware(): void {
 
   for (const worker of workers) worker.cancel();
   workers = [
-    workerRunner.run(crudSaga, client, { extendAction, specialWatchers }),
+    workerRunner.run(crudSaga, client, {
+      extendAction,
+      specialWatchers,
+      disabledConcurrencyResourcesGetList: newestListOnly,
+      reportError: crashReporter.reportError,
+    }),
     workerRunner.run(authSaga, () => {}, client),
+    workerRunner.run(expiryWorker),
     workerRunner.run(wsSaga(getEnv('WEBSOCKET_URI'), liveResources, { extendAction })),
   ];
 }

@@ -52,6 +52,7 @@ export const practitioners = {
   open: 'Ouvert',
   openAndContact: 'Horaires et contact',
   opening_time: 'A partir du',
+  PAGE_RETRY: 'Réessayer',
   parkingCode: 'Code parking :',
   parkingCode_new: 'Code parking : %{x}',
   PAT_HOME_MY_PHARMACIES: 'Mes pharmacies',

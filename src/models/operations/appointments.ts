@@ -3,6 +3,7 @@ import { serialActions, type SerialFlow } from '@core/serial/serialActions';
 import type { AnyRecord, CrudAction, RequestFailure } from '@core/types';
 import type { Appointments } from '@/models/Appointments';
 import { DataModelConstants } from '@/models/constants/dataModelConstants';
+import { crashReporter } from '@/platform/crashReporter';
 import { startOfDay } from '@/services/dates';
 import { getApplicationTypeForBackend } from '@/services/device';
 import { errorCatalog } from '@/services/errorCatalog';
@@ -116,25 +117,41 @@ export const appointmentGetOne = (id: string | undefined, options?: ActionOption
   onError: (failure) => onError(failure, errorCatalog.APPOINTMENT.CANT_GETONE),
 });
 
+interface BookingOptions {
+  withoutTunnelReset?: boolean;
+  withoutNavigation?: boolean;
+}
+
+/** What follows a booking, also one that was found to be made after its answer was lost. */
+export function finishBooking(
+  created: AnyRecord,
+  onOk?: (created: AnyRecord) => void,
+  { withoutTunnelReset = false }: BookingOptions = {},
+): void {
+  const store = ReduxStore.current;
+  if (!withoutTunnelReset) store?.dispatch(resetTunnel());
+  try {
+    onOk?.(created);
+  } catch (error) {
+    crashReporter.reportError(error);
+  }
+  store?.dispatch(appointmentsGetList(false));
+}
+
 /** Books. The failure stays in the slice, for the booking tunnel to explain it. */
 export function apiAppointmentCreate(
   appointment: AnyRecord,
   onOk?: (created: AnyRecord) => void,
   onKo?: () => void,
-  { withoutTunnelReset = false }: { withoutTunnelReset?: boolean; withoutNavigation?: boolean } = {},
+  options: BookingOptions = {},
 ): void {
-  const store = ReduxStore.current;
   const body = { ...appointment, applicationType: getApplicationTypeForBackend() };
   const action = patActions.appointmentsActions.create(body, {
     params: withCard,
     onError: () => onKo?.(),
-    onSuccess: (created) => {
-      if (!withoutTunnelReset) store?.dispatch(resetTunnel());
-      onOk?.(created);
-      store?.dispatch(appointmentsGetList(false));
-    },
+    onSuccess: (created) => finishBooking(created, onOk, options),
   });
-  store?.dispatch(action);
+  ReduxStore.current?.dispatch(action);
 }
 
 /** Saves the whole appointment, moved to another date. */

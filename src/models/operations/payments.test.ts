@@ -59,7 +59,8 @@ it.each([
   const onCard = vi.fn();
   await stripeHandleConfirmSetupIntent('secret', 'pm_1', false, true, onCard);
   await vi.waitFor(() => expect(refresh).toHaveBeenCalledOnce());
-  expect(onCard).toHaveBeenCalledExactlyOnceWith(expected);
+  expect(onCard).toHaveBeenCalledOnce();
+  expect(onCard.mock.calls[0]?.[0]).toEqual(expected);
   expect(JSON.parse(String(fetch.mock.calls[0]?.[1]?.body))).toEqual({
     isDefault: false,
     allowSaveCard: true,

@@ -1,6 +1,6 @@
 import { AppConstants } from '@/models/constants/appConstants';
-import { userGetConnected } from '@/models/session';
-import { formatCard } from '@/models/User';
+import { userGetConnected, wasDoneAfterAll } from '@/models/session';
+import { formatCard, type PaymentCard } from '@/models/User';
 import { payments } from '@/platform/payments';
 import { getPaymentApiErrorObject } from '@/services/errorCatalog';
 import { ReduxStore } from '@/services/handles';
@@ -13,6 +13,9 @@ import { practitionerActions } from './practitionerSide';
 
 const { paymentsSetupIntentsActions } = patActions;
 const { TLC_PAYMENT_STATUS } = AppConstants;
+
+/** With a code, as the provider's own refusals: a failure without any is taken for a lost network. */
+export const providerFailure = (message: string) => Object.assign(new Error(message), { code: 'NO_ANSWER' });
 
 /** Takes the payment of an appointment: a request of the practitioner. */
 export function createPaymentAction(
@@ -30,18 +33,33 @@ export function createPaymentAction(
 
 /**
  * Confirms a new card with the payment provider, then saves it on the platform. The promise is that of the first
- * half, and fails when the provider refuses the card; `onCard` gets the saved card, or false.
+ * half, and fails when the provider refuses the card; `onCard` gets the saved card, or false and why there is none.
  */
 export async function stripeHandleConfirmSetupIntent(
   clientSecret: string,
   _paymentMethodId: unknown,
   isDefault: boolean,
   allowSaveCard: boolean,
-  onCard?: (card: AnyRecord | false) => void,
+  onCard?: (card: AnyRecord | false, failure?: AnyRecord | null) => void,
 ) {
   const result = await payments.confirmSetupIntent(clientSecret, { paymentMethodType: 'Card' });
   const { setupIntent } = result;
-  if (!setupIntent) throw result.error ?? new Error('The payment provider gave no setup intent');
+  if (!setupIntent) throw result.error ?? providerFailure('The payment provider gave no setup intent');
+
+  const knownIds =
+    ReduxStore.current
+      ?.getState()
+      .users.item?.getCards()
+      .map(({ id }) => id) ?? [];
+  /** The answer to a saved card may have been lost. */
+  const findNewCard = async (): Promise<PaymentCard | undefined> => {
+    let added: PaymentCard | undefined;
+    await wasDoneAfterAll((account) => {
+      added = account.getCards().find(({ id }) => !knownIds.includes(id));
+      return !!added;
+    });
+    return added;
+  };
 
   const saveCard = serialActions.serial(
     [
@@ -52,9 +70,11 @@ export async function stripeHandleConfirmSetupIntent(
           allowSaveCard,
           stripeSetupIntentId: setupIntent.id,
         }),
-      (state) => {
-        const [card] = state.paymentSetupIntents.items;
-        onCard?.(card ? formatCard(card) : false);
+      async (state) => {
+        const { items, error } = state.paymentSetupIntents;
+        const card = items[0] ?? (await findNewCard());
+        if (card) onCard?.(formatCard(card));
+        else onCard?.(false, error);
       },
       () => {
         userGetConnected();

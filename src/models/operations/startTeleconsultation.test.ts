@@ -206,7 +206,7 @@ it.each<[string, () => void, string, string]>([
     'the payment provider cannot be reached',
     () => vi.mocked(payments.confirmPayment).mockRejectedValue(new Error('offline')),
     `${READ}, POST payment-intents`,
-    '(code : s_500)',
+    "Vous n'êtes pas connecté",
   ],
   [
     'the practitioner has left',

@@ -16,7 +16,7 @@ import type { RootState } from '@/store/types';
 import { asyncActions } from '@core/serial/asyncActions';
 import { serialActions } from '@core/serial/serialActions';
 import type { AnyRecord, CrudAction } from '@core/types';
-import { stripeAuthenticatePaymentIntent, stripeConfirmPaymentIntent } from './payments';
+import { providerFailure, stripeAuthenticatePaymentIntent, stripeConfirmPaymentIntent } from './payments';
 import { callKitActions } from './systemCall';
 import { videoSessionGetListAction } from './videoSessions';
 
@@ -133,7 +133,7 @@ async function confirmPayment(intent: AnyRecord, paymentMethodId: string): Promi
   const { paymentIntent, error: refusal } = await (isAlreadyConfirmed
     ? stripeAuthenticatePaymentIntent(clientSecret)
     : stripeConfirmPaymentIntent(clientSecret, paymentMethodId));
-  if (!paymentIntent) throw refusal ?? new Error('The payment provider gave no payment intent');
+  if (!paymentIntent) throw refusal ?? providerFailure('The payment provider gave no payment intent');
   return paymentIntent.id;
 }
 

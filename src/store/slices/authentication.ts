@@ -1,7 +1,5 @@
 import * as types from '@core/actions/actionTypes';
 import type { AnyAction, AnyRecord } from '@core/types';
-import { userLogout } from '@/models/session';
-import { has401Error } from '@/services/coreParsing';
 import type { AuthenticationState } from '../types';
 
 export const authenticationTypes = {
@@ -26,9 +24,6 @@ export const getCurrentUser = (token: string) => ({
 });
 export const updateAccount = (payload: AnyRecord) => ({ type: authenticationTypes.UPDATE_ACCOUNT, payload });
 
-/** Several requests fail together when a login expires; the store first takes in their failures. */
-const LOGOUT_DELAY = 20;
-
 const initialState: AuthenticationState = {
   account: { loggedIn: false, isFullRegisterComplete: false, registerStep: 0 },
   failure: false,
@@ -44,9 +39,7 @@ const changes = new Map<string, Partial<AuthenticationState>>([
   [authenticationTypes.CLEAN_AUTH_REDUCER, { failure: false, account: null }],
 ]);
 
-/** Also ends the session when the server no longer knows the login. */
 export function authReducers(state = initialState, action: AnyAction): AuthenticationState {
-  if (has401Error(state, action)) setTimeout(() => userLogout(), LOGOUT_DELAY);
   const change = changes.get(action.type);
   return change ? { ...state, ...change } : state;
 }

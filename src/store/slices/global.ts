@@ -29,13 +29,26 @@ export interface FindImmediateTlcSettings extends AnyRecord {
   instruction: { conditionsTLC: boolean; conditionsOfUse: boolean };
 }
 
-/** The choices of the search's filters. */
+/** One row of a filter's table, as the practitioner search stores its choices. */
+export interface FilterChoice {
+  label: string;
+  key: string;
+  /** Drawn behind the label. */
+  icon?: { type: string; name: string; size: number };
+  /** The picked date; a text after a restart. */
+  date?: Date | string;
+}
+
+/**
+ * The choices of the search's filters. The main search stores keys; the practitioner search stores whole rows,
+ * and an empty text where nothing is chosen: whoever reads them meets both.
+ */
 export interface FilterSelection {
-  tlc: string;
-  availabilities: string;
-  patient: string;
-  honorary: string[];
-  language: string[];
+  tlc: string | FilterChoice;
+  availabilities: string | FilterChoice;
+  patient: string | FilterChoice;
+  honorary: string[] | string | FilterChoice;
+  language: (string | FilterChoice)[];
   thirdPartyFilter: string | null;
 }
 

@@ -1,11 +1,10 @@
+import type { AddressRecord } from '@core/addresses/place';
 import type { AnyRecord } from '@core/types';
 import { sliceGenerator } from '../sliceGenerator';
 
-type Chosen = AnyRecord | false;
-
-interface Choice {
-  item: Chosen;
-  items: AnyRecord[];
+interface Choice<Item> {
+  item: Item | false;
+  items: Item[];
   isLoading: boolean;
 }
 
@@ -15,18 +14,49 @@ interface SearchInput {
   display: boolean;
 }
 
+/** What is searched: a suggestion, a speciality's tile, or a practitioner or centre. */
+export interface SearchedEntity extends AnyRecord {
+  name?: string;
+  shortName?: string;
+  /** "speciality", "expertise", "practitioner" or "center" */
+  objectType?: string;
+}
+
+/** Where it is searched. The device's own position has no city, and may have no more than its coordinates. */
+export interface SearchedPlace extends Partial<Omit<AddressRecord, 'city'>> {
+  city?: string | null;
+}
+
+/** A search of this session, with the place it was made at. */
+export interface RecentSearchEntry {
+  entity: SearchedEntity;
+  addresse?: SearchedPlace | false;
+}
+
+/** The filters as the platform's search takes them. */
+export interface SearchFilters {
+  consultationModeFilter: string;
+  'availabilityFilter.type': string;
+  /** "2024-05-13" */
+  'availabilityFilter.value'?: string;
+  newPatientFilter: string;
+  extraFeeFilter: string;
+  languageFilters: string[];
+  thirdPartyFilter?: string | null;
+}
+
 /** What the search screens share: the two inputs, what was chosen in them, the filters, the page of results. */
 export interface MainSearchState {
   entity: SearchInput;
-  location: Choice & SearchInput & { geoLocationCity: AnyRecord | null };
-  recents: Choice;
-  filters: Choice;
-  hcdItem: Choice;
+  location: Choice<SearchedPlace> & SearchInput & { geoLocationCity: string | null };
+  recents: Choice<RecentSearchEntry>;
+  filters: Choice<SearchFilters>;
+  hcdItem: Choice<SearchedEntity>;
   results: { page: number };
   map: { showMap: boolean };
 }
 
-const choice: Choice = { item: false, items: [], isLoading: false };
+const choice: Choice<never> = { item: false, items: [], isLoading: false };
 const input: SearchInput = { inputValue: '', isFocus: false, display: false };
 
 export const [searchActions, searchReducer, InitialStateMainSearch] = sliceGenerator<MainSearchState>(

@@ -25,6 +25,15 @@ it.each([
     { mainTxt: 'X' },
   ],
   [
+    'a message leaves nothing of the question that it replaces',
+    'modal',
+    [
+      showOverlay('modal', { mainTxt: 'Supprimer ?', dualButton: true, onPress: 'delete' }),
+      showOverlay('modal', { mainTxt: 'X' }),
+    ],
+    { mainTxt: 'X' },
+  ],
+  [
     'the root sheet starts from the other sheet, not from its own past',
     'bottomSheetV2',
     [

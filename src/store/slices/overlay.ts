@@ -32,6 +32,8 @@ export interface OverlayState extends AnyRecord {
   teleconsultation: AnyRecord | false;
   overlay: AnyRecord | false;
   feedback: AnyRecord | false;
+  /** Tells that the login has expired. Apart from the other dialogs: what the broken flow still says can't replace it. */
+  sessionExpiry: AnyRecord | false;
 }
 
 export const initialStateReducerOverlay: OverlayState = {
@@ -43,6 +45,7 @@ export const initialStateReducerOverlay: OverlayState = {
   teleconsultation: false,
   overlay: false,
   feedback: false,
+  sessionExpiry: false,
 };
 
 export const showOverlay = (name: string, data: AnyRecord = {}) => ({
@@ -68,6 +71,8 @@ export function overlayReducers(state = initialStateReducerOverlay, action: AnyA
   switch (action.type) {
     case 'SHOW_OVERLAY': {
       const { name, data } = action.payload;
+      // A new text over the last dialog's action would have the patient confirm what is no longer asked.
+      if (name === 'modal') return { ...state, modal: { ...data } };
       if (name !== ROOT_SHEET) return { ...state, [name]: { ...state[name], ...data } };
       // Nothing of an earlier root sheet may show in the next one, so it never merges into its own entry.
       return {

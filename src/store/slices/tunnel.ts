@@ -1,4 +1,10 @@
+import type { ImageSourcePropType } from 'react-native';
 import type { AnyAction, AnyRecord } from '@core/types';
+import type { CardHcd } from '@/models/CardHcd';
+import type { ConsultationReasonRecord } from '@/models/ConsultationReason';
+import type { PaymentCard } from '@/models/User';
+import type { AvailabilitySlot, SpecialityRecord } from '@/models/records';
+import type { UserPatientProfile } from '@/models/UserPatientProfile';
 import { CLEAN } from './clean';
 
 /** One page of the booking. The tunnel's screen knows which picker shows the step of each name. */
@@ -13,9 +19,45 @@ export interface TunnelStep {
   title?: string;
 }
 
-export interface TunnelState extends AnyRecord {
+/** A step's answer: the chosen record, marked as chosen; an empty record until then. */
+type Answer<Fields> = Partial<Fields> & { selected?: boolean };
+
+export interface ChosenReason extends ConsultationReasonRecord {
+  /** "PHYSICAL" or "TELECONSULTATION": a reason that offers both has been decided on. */
+  selectedType?: string;
+  /** When it was chosen: the same reason chosen again reads its slots anew. */
+  date?: number;
+}
+
+export interface ChosenSlot extends AvailabilitySlot {
+  /** The start with the offset of the practice's own clocks. */
+  startDateInPractitionerTimeZone: string;
+}
+
+export interface TunnelInstructions {
+  /** The practitioner's instructions, as HTML. */
+  prat: string[];
+  tlc: string[];
+  /** Accepted by the patient. */
+  validate: boolean;
+  /** There is something to accept. */
+  visible: boolean;
+  /** The practitioner's instructions could not be read. */
+  isIncomplete?: boolean;
+}
+
+/** What later screens and reports know of a booking's start. */
+export interface TunnelSetup {
+  practitionerId?: string;
+  practitionerUrl?: string;
+  centerId?: string;
+  picture?: ImageSourcePropType;
+  tunnelStartDate?: string;
+}
+
+export interface TunnelState {
   /** The card of the practitioner or centre to book with. */
-  item: AnyRecord;
+  item: Partial<CardHcd>;
   /** The steps from `minIndex` up to `maxIndex` (excluded) are on the screen. */
   minIndex: number | null;
   maxIndex: number | null;
@@ -25,18 +67,22 @@ export interface TunnelState extends AnyRecord {
   isPratInvisible: boolean;
   components: TunnelStep[];
   createdAppointment: AnyRecord | false;
-  setup: AnyRecord;
-  // The answers: empty records until their step is answered.
-  consultationReason: AnyRecord;
-  availability: AnyRecord;
-  instructions: AnyRecord;
-  patient: AnyRecord;
-  speciality: AnyRecord;
-  center: AnyRecord;
-  practitioner: AnyRecord;
+  setup: TunnelSetup;
+  consultationReason: Answer<ChosenReason>;
+  availability: Answer<ChosenSlot>;
+  instructions: Answer<TunnelInstructions>;
+  patient: Answer<UserPatientProfile>;
+  speciality: Answer<SpecialityRecord>;
+  /** The card of the chosen site, and of the chosen practitioner there. */
+  center: Answer<CardHcd>;
+  /** A chosen slot leaves the id of who holds it, with the name when that is known. */
+  practitioner: Answer<CardHcd & { practitionerId: string }>;
+  /** There only for a teleconsultation that is paid. */
+  card?: Answer<PaymentCard>;
   serieBookingNoPratPreferences: boolean;
   /** The day that the availability step shows, as ISO text. */
   selectedDateAvailabilityPicker: string;
+  isPresettingTunnel?: boolean;
 }
 
 // The first row is never shown: page p of the tunnel shows the step at index p + 1.

@@ -9,7 +9,7 @@ import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
 import type { RequestFailure } from '@core/types';
 import { AccountPage } from '../shared/AccountPage';
-import { Paragraph } from '../shared/Paragraph';
+import { Paragraph } from '@/components/atoms/Paragraph';
 import { useStepBack } from '../shared/useStepBack';
 import { OneFieldForm } from './OneFieldForm';
 

@@ -4,16 +4,20 @@ import { Button2 } from '@/forms/inputs/Button2';
 import { useAppDispatch } from '@/hooks/store';
 import { userGetConnected } from '@/models/session';
 import { navigation } from '@/navigation/navigation';
+import { failureText } from '@/services/failures';
 import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
 import { asyncActions } from '@core/serial/asyncActions';
 import { AccountPage } from '../shared/AccountPage';
-import { Paragraph } from '../shared/Paragraph';
+import { Paragraph } from '@/components/atoms/Paragraph';
 
 export interface EmailChangedProps {
   /** What the link in the mail carries. */
   route?: { params?: { validation?: string; userId?: string } };
 }
+
+const REFUSAL =
+  'Votre nouvelle adresse mail n’a pas pu être confirmée. Le lien a peut-être expiré : recommencez la modification depuis votre compte.';
 
 /** A patient may follow the same link twice, but its code counts only once. */
 const confirmed = new Set<string>();
@@ -22,7 +26,7 @@ const confirmed = new Set<string>();
 export function EmailChanged({ route }: EmailChangedProps) {
   const dispatch = useAppDispatch();
   const { validation, userId } = route?.params ?? {};
-  const [refused, setRefused] = useState<string>();
+  const [failed, setFailed] = useState<{ validation: string; text: string }>();
 
   useEffect(() => {
     if (!validation || !userId || confirmed.has(validation)) return;
@@ -31,15 +35,16 @@ export function EmailChanged({ route }: EmailChangedProps) {
       confirmed.add(validation);
       userGetConnected();
     };
-    asyncActions(dispatch, confirmation).then(succeed, () => setRefused(validation));
+    asyncActions(dispatch, confirmation).then(succeed, (failure) =>
+      setFailed({ validation, text: failureText(failure, REFUSAL) }),
+    );
   }, [dispatch, validation, userId]);
 
   return (
     <AccountPage>
-      {refused && refused === validation ? (
+      {failed && failed.validation === validation ? (
         <Paragraph accessibilityRole="alert" style={styles.text}>
-          Votre nouvelle adresse mail n’a pas pu être confirmée. Le lien a peut-être expiré : recommencez la
-          modification depuis votre compte.
+          {failed.text}
         </Paragraph>
       ) : (
         <>

@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native';
 import { FormFieldInput } from '@/forms/FormFieldInput';
 import type { FieldDescriptor } from '@/forms/types';
 import { useForms } from '@/forms/useForms';
-import { Paragraph } from '../shared/Paragraph';
-import { submitField } from '../shared/submitField';
+import { Paragraph } from '@/components/atoms/Paragraph';
+import { submitField } from '@/forms/submitField';
 
 export interface OneFieldFormProps {
   text: string;

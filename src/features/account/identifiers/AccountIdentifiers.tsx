@@ -10,9 +10,11 @@ import { messageConfirm } from '@/services/messages';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
 import { AccountRow } from '../shared/AccountRow';
-import { Paragraph } from '../shared/Paragraph';
+import { Paragraph } from '@/components/atoms/Paragraph';
 import { PasswordField } from './PasswordField';
 import { useAccountDeletion } from './useAccountDeletion';
+
+type Changeable = typeof CHANGE_EMAIL | typeof CHANGE_PHONE_NUMBER | typeof CHANGE_PASSWORD;
 
 /** What the patient signs in with, each with the way to change it, and the end of the account. */
 export function AccountIdentifiers() {
@@ -53,7 +55,7 @@ export function AccountIdentifiers() {
       },
     );
 
-  const row = (title: string, icon: string, value: string | undefined, route: string) => (
+  const row = (title: string, icon: string, value: string | undefined, route: Changeable) => (
     <AccountRow
       title={title}
       icon={icon}

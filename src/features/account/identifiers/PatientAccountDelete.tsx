@@ -5,32 +5,36 @@ import { Text } from '@/components/atoms/Text';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { Button2 } from '@/forms/inputs/Button2';
 import { useAppDispatch } from '@/hooks/store';
-import { userGetConnected } from '@/models/session';
-import { navigation } from '@/navigation/navigation';
+import { userGetConnected, wasDoneAfterAll } from '@/models/session';
 import { errorCatalog } from '@/services/errorCatalog';
-import { messageError, messageSuccess } from '@/services/messages';
+import { messageError, messageSuccess, showWaiting } from '@/services/messages';
 import { onError } from '@/services/monitoring';
 import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
 import { hideOverlay, showOverlay } from '@/store/slices/overlay';
 import { TOUCH_TARGET } from '@/theme/metrics';
 import type { Id, RequestFailure } from '@core/types';
-import { Paragraph } from '../shared/Paragraph';
+import { Paragraph } from '@/components/atoms/Paragraph';
 import { PasswordField } from './PasswordField';
 import { useAccountDeletion } from './useAccountDeletion';
 
 const SHEET = 'bottomSheetV2';
 
+export interface PatientAccountDeleteProps {
+  profileId?: Id | null;
+  /** Called once a relative's profile is gone, to close what still shows it. */
+  onDeleted?: () => void;
+}
+
 /**
  * Asks before a profile goes. A relative's profile is deleted at once; without an id it is the patient's own,
  * which means the whole account, and that takes the password.
  */
-export function PatientAccountDelete({ profileId }: { profileId?: Id | null }) {
+export function PatientAccountDelete({ profileId, onDeleted }: PatientAccountDeleteProps) {
   const dispatch = useAppDispatch();
   const [loading, setLoading] = useState(false);
 
   const handleFailure = (failure: RequestFailure) => {
-    setLoading(false);
     if (failure.code === 'INCORRECT_REQUEST_PARAMS') {
       messageError(t('CANNOT_DELETE_PROFILE_BECAUSE_OF_EXISTING_APPOINTMENT'));
     } else {
@@ -38,17 +42,26 @@ export function PatientAccountDelete({ profileId }: { profileId?: Id | null }) {
     }
   };
   const handleSuccess = () => {
-    dispatch(hideOverlay(SHEET));
-    navigation.pop();
+    onDeleted?.();
     userGetConnected();
     messageSuccess(t('profile_deleted_success'));
   };
   const deleteProfile = () => {
     setLoading(true);
+    const endWait = showWaiting();
+    const finish = (failure?: RequestFailure) => {
+      endWait();
+      setLoading(false);
+      if (failure) handleFailure(failure);
+      else handleSuccess();
+    };
     dispatch({
       ...patActions.profilesActions.delete(profileId),
-      onSuccess: handleSuccess,
-      onError: handleFailure,
+      onSuccess: () => finish(),
+      onError: async (failure: RequestFailure) => {
+        const isGone = await wasDoneAfterAll((account) => !account.getUserProfileById(profileId));
+        finish(isGone ? undefined : failure);
+      },
     });
   };
   const askPassword = () =>
@@ -64,7 +77,7 @@ export function PatientAccountDelete({ profileId }: { profileId?: Id | null }) {
         loading={loading}
         onPress={profileId ? deleteProfile : askPassword}
       />
-      <Cancel />
+      <Cancel disabled={loading} />
     </Question>
   );
 }
@@ -87,7 +100,7 @@ function ConfirmWithPassword() {
         }}
       />
       <View style={styles.line}>
-        <Cancel />
+        <Cancel disabled={loading} />
         <Button2 text="Confirmer" style={styles.pill} loading={loading} onPress={handleConfirm} />
       </View>
     </Question>
@@ -101,10 +114,10 @@ const Question = ({ children }: { children: ReactNode }) => (
   </ScrollView>
 );
 
-function Cancel() {
+function Cancel({ disabled }: { disabled: boolean }) {
   const dispatch = useAppDispatch();
   return (
-    <TouchableOpacity style={styles.cancel} onPress={() => dispatch(hideOverlay(SHEET))}>
+    <TouchableOpacity disabled={disabled} style={styles.cancel} onPress={() => dispatch(hideOverlay(SHEET))}>
       <Paragraph>{t('cancel')}</Paragraph>
     </TouchableOpacity>
   );

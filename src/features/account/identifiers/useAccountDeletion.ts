@@ -1,8 +1,9 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { forgetSession, logout } from '@/models/accountRequests';
+import { endSession } from '@/models/accountRequests';
+import { userGetConnected } from '@/models/session';
 import { navigation } from '@/navigation/navigation';
-import { hideModal, messageSuccess, showModal } from '@/services/messages';
+import { failureText } from '@/services/failures';
+import { messageError, messageSuccess, showWaiting } from '@/services/messages';
 import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
 import { serialActions } from '@core/serial/serialActions';
@@ -21,27 +22,25 @@ async function forgetLoginOf(username?: string) {
 /** Gives the request that deletes the whole account, and with it everything that this phone knows of the patient. */
 export function useAccountDeletion() {
   const dispatch = useAppDispatch();
-  const queryClient = useQueryClient();
   const username = useAppSelector((state) => state.users.item?.username);
 
-  const handleFailure = ({ message }: RequestFailure) => {
-    if (!message) return;
-    hideModal();
+  const handleFailure = (failure: RequestFailure) => {
     const x = 'Veuillez vous assurer que le mot de passe est correct';
-    setTimeout(() => showModal({ mainTxt: t('error_deleting_account_more_info_x', { x }) }), 500);
+    messageError(failureText(failure, t('error_deleting_account_more_info_x', { x })));
+    userGetConnected();
   };
 
   const forgetPatient = () => {
     // The account is gone: its session has nothing left to end on the server, and a refresh would store it again.
-    forgetSession();
-    dispatch(logout());
-    queryClient.clear();
+    endSession();
     void forgetLoginOf(username);
     messageSuccess(t('account_deleted_success'));
   };
 
   return function requestAccountDeletion(password: string, onSettled?: () => void): void {
+    const endWait = showWaiting();
     const onError = (failure: RequestFailure) => {
+      endWait();
       handleFailure(failure);
       onSettled?.();
     };

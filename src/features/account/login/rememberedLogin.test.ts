@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { deviceStorage, secureStorage } from '@/platform/storage';
 import { readRememberedLogin, rememberLogin } from './rememberedLogin';
@@ -6,6 +7,7 @@ const login = { username: 'Anna@Example.fr', password: 'Secret123 ' };
 const record = JSON.stringify(login);
 
 beforeEach(async () => {
+  Platform.OS = 'ios';
   await secureStorage.removeItem('user');
   await deviceStorage.removeItem('user');
 });
@@ -15,6 +17,16 @@ it('moves a login out of plain storage', async () => {
   expect(await readRememberedLogin()).toEqual(login);
   expect(await deviceStorage.getItem('user')).toBeNull();
   expect(await readRememberedLogin()).toEqual(login);
+});
+
+it('keeps the address alone in a browser, also where the password was kept before', async () => {
+  await secureStorage.setItem('user', record);
+  Platform.OS = 'web';
+  const address = { ...login, password: '' };
+  expect(await readRememberedLogin()).toEqual(address);
+  expect(JSON.parse((await secureStorage.getItem('user')) ?? '')).toEqual(address);
+  await rememberLogin(login);
+  expect(await secureStorage.getItem('user')).not.toContain('Secret');
 });
 
 it('keeps the plain record while the safe place refuses it', async () => {

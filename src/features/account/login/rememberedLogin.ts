@@ -1,9 +1,10 @@
+import { Platform } from 'react-native';
 import { getData } from '@/config/localStaticDevStorage';
 import { deviceStorage, secureStorage } from '@/platform/storage';
 
 const KEY = 'user';
 
-/** Both as typed: only the request trims them. */
+/** Both as typed: only the request trims them. The password is empty where it isn't kept. */
 export interface RememberedLogin {
   username: string;
   password: string;
@@ -22,10 +23,13 @@ async function readSecurely(): Promise<unknown> {
   }
 }
 
+/** The next person at a browser may be another one, so it keeps the address alone. */
+const kept = (password: string) => (Platform.OS === 'web' ? '' : password);
+
 /** A phone without room or without credential storage only forgets the login: signing in goes on. */
 export async function rememberLogin({ username, password }: RememberedLogin): Promise<boolean> {
   try {
-    await secureStorage.setItem(KEY, JSON.stringify({ username, password }));
+    await secureStorage.setItem(KEY, JSON.stringify({ username, password: kept(password) }));
     return true;
   } catch {
     return false;
@@ -34,9 +38,12 @@ export async function rememberLogin({ username, password }: RememberedLogin): Pr
 
 /** The login that was last tried on this phone. One that an earlier version left in plain storage moves to the safe place. */
 export async function readRememberedLogin(): Promise<RememberedLogin | undefined> {
-  const kept = await readSecurely();
-  const login = kept ?? (await getData(KEY));
+  const secured = await readSecurely();
+  const login = secured ?? (await getData(KEY));
   if (!isLogin(login)) return undefined;
-  if (!kept && (await rememberLogin(login))) await deviceStorage.removeItem(KEY).catch(() => undefined);
-  return { username: login.username, password: login.password };
+  const password = kept(login.password);
+  // Also where an earlier version kept more of it than this one.
+  const isInPlace = secured && password === login.password;
+  if (!isInPlace && (await rememberLogin(login))) await deviceStorage.removeItem(KEY).catch(() => undefined);
+  return { username: login.username, password };
 }

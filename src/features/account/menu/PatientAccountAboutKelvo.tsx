@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
 import { AccountRow } from '../shared/AccountRow';
-import { PRIVACY_URL, ZEN_DESK_URL } from '../shared/pages';
+import { PRIVACY_URL, ZEN_DESK_URL } from '@/config/pages';
 import { MenuSection } from './MenuSection';
 
 /** The platform's own pages, in the system's browser. */

@@ -1,4 +1,3 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useAppSelector } from '@/hooks/store';
 import { userLogout } from '@/models/session';
 import type { UserPatientProfile } from '@/models/UserPatientProfile';
@@ -7,7 +6,6 @@ import { resetNavigationStack } from '@/services/device';
 
 /** The patient's own profile, those of the relatives, and the way out. */
 export function usePatientAccount(): [UserPatientProfile | undefined, UserPatientProfile[], () => void] {
-  const queryClient = useQueryClient();
   const user = useAppSelector((state) => state.users.item);
 
   const handleLogout = () =>
@@ -15,8 +13,6 @@ export function usePatientAccount(): [UserPatientProfile | undefined, UserPatien
       setTimeout(() => {
         navigation.pop();
         resetNavigationStack();
-        // Not only out of date: the next patient on this phone must not see it for a moment.
-        queryClient.removeQueries({ queryKey: ['medicalTeam'] });
       }, 10);
     });
 

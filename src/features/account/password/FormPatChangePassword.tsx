@@ -4,7 +4,7 @@ import { inputPassword } from '@/forms/presets';
 import { useForms } from '@/forms/useForms';
 import { rulePassword, ruleRegisterConfirmPass } from '@/forms/validators';
 import { t } from '@/services/translation';
-import { submitField } from '../shared/submitField';
+import { submitField } from '@/forms/submitField';
 import { PasswordRules } from './PasswordRules';
 import { usePasswordRules } from './usePasswordRules';
 

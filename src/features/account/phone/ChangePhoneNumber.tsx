@@ -1,30 +1,25 @@
 import { parsePhoneNumberFromString, type CountryCode } from 'libphonenumber-js/mobile';
 import { useMemo, useRef } from 'react';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/store';
 import { userGetConnected } from '@/models/session';
-import { messageError, messageSuccess } from '@/services/messages';
+import { messageError, messageSuccess, openSheet } from '@/services/messages';
 import { t } from '@/services/translation';
-import { hideOverlay, showOverlay } from '@/store/slices/overlay';
 import { PhoneCodeValidation } from '../registration/PhoneCodeValidation';
 import { AccountPage } from '../shared/AccountPage';
 import { useStepBack } from '../shared/useStepBack';
 import { FormPatChangePhone, type PhoneChange } from './FormPatChangePhone';
-
-const SHEET = 'bottomSheetV2';
 
 const readNumber = (phoneNumber = '', country?: string) =>
   parsePhoneNumberFromString(phoneNumber, country as CountryCode | undefined);
 
 /** Changes the account's phone number, which a code sent to the new number confirms. */
 export function ChangePhoneNumber() {
-  const dispatch = useAppDispatch();
   const stepBack = useStepBack();
   const user = useAppSelector((state) => state.users.item);
   const initialValues = useMemo(() => ({ phoneNumber: user?.phoneNumber }), [user]);
   const isOpening = useRef(false);
 
   const handleValidate = () => {
-    dispatch(hideOverlay(SHEET));
     messageSuccess('Votre numéro de téléphone a bien été mis à jour.');
     userGetConnected();
     stepBack();
@@ -41,14 +36,14 @@ export function ChangePhoneNumber() {
     isOpening.current = true;
     setTimeout(() => {
       isOpening.current = false;
-      dispatch(
-        showOverlay(SHEET, {
-          snapPoints: ['80%'],
-          content: (
-            <PhoneCodeValidation newPhoneNumber={phoneNumber} country={country} onValidate={handleValidate} />
-          ),
-        }),
-      );
+      const finish = () => {
+        closeSheet();
+        handleValidate();
+      };
+      const closeSheet = openSheet({
+        snapPoints: ['80%'],
+        content: <PhoneCodeValidation newPhoneNumber={phoneNumber} country={country} onValidate={finish} />,
+      });
     }, 150);
   };
 

@@ -6,7 +6,7 @@ import { rulePhone } from '@/forms/validators';
 import { formatFrenchPhoneNumber } from '@/services/device';
 import { t } from '@/services/translation';
 import type { AnyRecord } from '@core/types';
-import { submitField } from '../shared/submitField';
+import { submitField } from '@/forms/submitField';
 
 export interface PhoneChange extends AnyRecord {
   /** As written, blanks included. */

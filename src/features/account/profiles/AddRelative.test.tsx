@@ -17,7 +17,9 @@ vi.mock('@/navigation/navigation', () => ({ navigation: {} }));
 vi.mock('../shared/AccountPage', () => ({ AccountPage: ({ children }: { children: unknown }) => children }));
 vi.mock('./FormPatAddRelative', () => ({
   FormPatAddRelative: ({ handleSubmit }: { handleSubmit: (values: object) => void }) => (
-    <button onClick={() => handleSubmit({ firstName: 'Zoé' })}>Enregistrer</button>
+    <button onClick={() => handleSubmit({ firstName: 'Zoé', lastName: 'Roy', birthDate: '2015-03-02' })}>
+      Enregistrer
+    </button>
   ),
 }));
 
@@ -57,4 +59,35 @@ it.each<[string, AddRelativeParams, number, Error | null, number | null]>([
   expect(navigation.goBack).toHaveBeenCalledTimes(closedAt ? 1 : 0);
   const created = !failure && !params.initialValues;
   expect(onSuccess.mock.calls).toEqual(created ? [[expect.objectContaining({ id: 'new' })]] : []);
+});
+
+it('takes a profile for created whose answer was lost, and a double for refused', async () => {
+  const lost = new TypeError('Failed to fetch');
+  const taken = refusal(409, 'PROFILE_ALREADY_EXISTS');
+  const zoe = { id: 'new', firstName: 'ZOÉ ', lastName: 'Roy', birthDate: '2015-03-02' };
+  const [holder] = account.userPatientInformation.userPatientProfiles;
+  const saved = { id: account.id, userPatientInformation: { userPatientProfiles: [holder, zoe] } };
+
+  for (const [failure, known, isCreated] of [
+    [lost, account, true],
+    [taken, account, true],
+    [taken, { ...account, ...saved }, false],
+  ] as const) {
+    const { getState } = startStore((request) => {
+      if (request.includes('profiles')) throw failure;
+      return saved;
+    });
+    setCurrentUser(known);
+    const onSuccess = vi.fn();
+    const { unmount } = render(
+      <Provider store={ReduxStore.current as never}>
+        <AddRelative route={{ params: { onSuccess } }} />
+      </Provider>,
+    );
+    fireEvent.click(screen.getByText('Enregistrer'));
+    await act(() => vi.advanceTimersByTimeAsync(1000));
+    expect(onSuccess).toHaveBeenCalledTimes(isCreated ? 1 : 0);
+    expect(Boolean(getState().overlay.modal)).toBe(!isCreated);
+    unmount();
+  }
 });

@@ -4,13 +4,12 @@ import { StyleSheet } from 'react-native';
 import { Text } from '@/components/atoms/Text';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { userGetConnected } from '@/models/session';
+import { userGetConnected, wasDoneAfterAll } from '@/models/session';
 import { errorCatalog } from '@/services/errorCatalog';
-import { hideModal, messageError, messageSuccess } from '@/services/messages';
+import { messageError, messageSuccess, openSheet } from '@/services/messages';
 import { onError } from '@/services/monitoring';
 import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
-import { showOverlay } from '@/store/slices/overlay';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { normalize, TOUCH_TARGET } from '@/theme/metrics';
@@ -20,7 +19,7 @@ import { PatientAccountDelete } from '../identifiers/PatientAccountDelete';
 import { AccountPage } from '../shared/AccountPage';
 import { useStepBack } from '../shared/useStepBack';
 import { FormPatAddRelative } from './FormPatAddRelative';
-import { profileRequest, type ProfileFields, type ProfileValues } from './profileValues';
+import { isProfileOf, profileRequest, type ProfileFields, type ProfileValues } from './profileValues';
 
 export interface AddRelativeParams {
   /** The profile to edit; without one the screen creates a profile. */
@@ -54,6 +53,8 @@ export function AddRelative({ route, ...own }: AddRelativeProps) {
     () => edited && { ...edited, address: user?.userPatientInformation?.userPatientProfiles?.[0]?.address },
   );
 
+  const [earlierProfiles] = useState(() => user?.getUserProfilesIds() ?? []);
+
   const defaultProfile = user?.getDefaultProfile();
   const isOwnProfile = !!edited && !!defaultProfile && defaultProfile.id === edited.id;
   useEffect(() => {
@@ -77,13 +78,25 @@ export function AddRelative({ route, ...own }: AddRelativeProps) {
     stepBack(1500);
   };
 
-  const finishCreation = ({ profiles }: RootState, pressedAt: number) => {
-    hideModal();
+  const finishCreation = (profile: AnyRecord | undefined, pressedAt: number) => {
     setTimeout(() => {
       messageSuccess(t('profile_added'));
       stepBack(isFromTlc ? pressedAt + CHOOSER_DELAY - Date.now() : 0);
-      onSuccess?.(profiles.items.at(-1));
+      onSuccess?.(profile);
     }, 250);
+  };
+
+  /** A creation can't be repeated, so one whose answer was lost counts once its profile is found in the account. */
+  const lookForCreated = async (failure: RequestFailure, body: AnyRecord, pressedAt: number) => {
+    let created: AnyRecord | undefined;
+    await wasDoneAfterAll((account) => {
+      created = account
+        .getUserProfiles()
+        ?.find((profile) => !earlierProfiles.includes(profile.id) && isProfileOf(profile, body));
+      return !!created;
+    });
+    if (created) finishCreation(created, pressedAt);
+    else handleFailure(failure);
   };
 
   const handleSubmit = (values: ProfileValues) => {
@@ -95,24 +108,34 @@ export function AddRelative({ route, ...own }: AddRelativeProps) {
     const request = edited ? updateOne(body) : create(body);
     dispatch(
       serialActions.serial([
-        () => ({ ...request, onError: handleFailure }),
-        (state: RootState) => {
+        () => ({
+          ...request,
+          onError: (failure: RequestFailure) => {
+            if (edited) handleFailure(failure);
+            else void lookForCreated(failure, body, pressedAt);
+          },
+        }),
+        ({ profiles }: RootState) => {
           userGetConnected();
           if (edited) finishUpdate();
-          else finishCreation(state, pressedAt);
+          else finishCreation(profiles.items.at(-1), pressedAt);
         },
       ]),
     );
   };
 
-  const handleDelete = () =>
-    dispatch(
-      showOverlay('bottomSheetV2', {
-        snapPoints: ['50%'],
-        withKnob: false,
-        content: <PatientAccountDelete profileId={isMainRelative ? null : edited?.id} />,
-      }),
-    );
+  const handleDelete = () => {
+    const leave = () => {
+      closeSheet();
+      stepBack();
+    };
+    const profileId = isMainRelative ? null : edited?.id;
+    const closeSheet = openSheet({
+      snapPoints: ['50%'],
+      withKnob: false,
+      content: <PatientAccountDelete profileId={profileId} onDeleted={leave} />,
+    });
+  };
 
   return (
     <AccountPage>

@@ -19,7 +19,7 @@ import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { formsV2 } from '@/theme/formStyles';
 import { normalize } from '@/theme/metrics';
-import { submitField } from '../shared/submitField';
+import { submitField } from '@/forms/submitField';
 import { profileRequest, profileValuesOf, type ProfileFields, type ProfileValues } from './profileValues';
 
 const person = [inputFirstname, inputLastname, inputSexAsRadio, inputBirthdate, inputSecuritysocial];

@@ -48,3 +48,12 @@ export function profileRequest(values: ProfileValues, edited?: ProfileFields | n
     isAld: edited?.isAld ?? false,
   };
 }
+
+const comparable = ({ firstName, lastName, birthDate }: AnyRecord) =>
+  [firstName, lastName, birthDate ? dayjs(birthDate).format('YYYY-MM-DD') : '']
+    .map((field = '') => String(field).trim().toLowerCase())
+    .join('/');
+
+/** Whether a stored profile is the person whom a request names; the server takes nobody twice. */
+export const isProfileOf = (profile: AnyRecord, request: AnyRecord): boolean =>
+  comparable(profile) === comparable(request);

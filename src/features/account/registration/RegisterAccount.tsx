@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Text } from '@/components/atoms/Text';
@@ -25,11 +26,16 @@ export function RegisterAccount({ route }: { route?: { params?: { doNotRedirectH
   const [loading, setLoading] = useState(false);
   const [isSignInError, setSignInError] = useState(false);
 
-  const goOn = () =>
+  const screen = useNavigation();
+
+  const goOn = () => {
+    // Who has left meanwhile is asked on the login screen whether to go on.
+    if (!screen.isFocused()) return;
     navigation.push(REGISTER_STEP_2, {
       sendCode: false,
       doNotRedirectHome: route?.params?.doNotRedirectHome,
     });
+  };
 
   const handleSubmit = (form: SignUp) => {
     setLoading(true);

@@ -8,7 +8,7 @@ it.each([
   { code: 'BAD_REQUEST', message: 'Missing hCaptcha response', says: /^Captcha invalide$/ },
   { code: 'CONFLICT', message: undefined, says: /^L'adresse mail/ },
   { code: undefined, message: 'Réessayez dans 5 minutes.', says: /^Réessayez dans 5 minutes\.$/ },
-  { code: undefined, message: undefined, says: /^$/ },
+  { code: undefined, message: undefined, says: /^Une erreur technique/ },
 ])('a refusal with code $code and message "$message" reads $says', ({ code, message, says }) => {
   expect(registrationRefusal({ status: 400, code, message })).toMatch(says);
 });

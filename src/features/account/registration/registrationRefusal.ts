@@ -1,3 +1,4 @@
+import { outageText } from '@/services/failures';
 import { t } from '@/services/translation';
 import type { CrudError } from '@core/types';
 
@@ -13,9 +14,9 @@ const refusals: [pattern: RegExp, text: string][] = [
 ];
 
 /** The reason as the patient reads it; a refusal without a code is written for the patient already. */
-export function registrationRefusal({ status, code, message = '' }: Partial<CrudError>): string {
-  // Nobody answered, and the message is the device's own, in English.
-  if (status === undefined) return t('not_connected');
-  if (!code) return message;
+export function registrationRefusal(failure: Partial<CrudError>): string {
+  const { code, message = '' } = failure;
+  const outage = outageText(failure);
+  if (outage || !code) return outage ?? message;
   return refusals.find(([pattern]) => pattern.test(message))?.[1] ?? t('USER_EMAIL_EXISTS');
 }

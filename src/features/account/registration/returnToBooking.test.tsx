@@ -19,15 +19,18 @@ const TabScreens = () => (
 );
 const Root = stackOf({ Main: TabScreens });
 
-it.each([HOME, MAIN_SEARCH])('finds the booking that waits in the tab "%s", and stays there', (tab) => {
-  render(<TestNavigation screens={Root} />);
-  const isInFront = () => NavigationRef.current?.getCurrentRoute()?.name === APPOINTMENT_TUNNEL;
-  act(() => navigation.navigate(tab));
-  act(() => navigation.push(APPOINTMENT_TUNNEL));
-  act(() => navigation.navigate(LOGIN));
-  expect(isInFront()).toBe(false);
-  act(returnToBooking);
-  expect(isInFront()).toBe(true);
-  act(returnToBooking);
-  expect(isInFront()).toBe(true);
-});
+it.each([HOME, MAIN_SEARCH] as const)(
+  'finds the booking that waits in the tab "%s", and stays there',
+  (tab) => {
+    render(<TestNavigation screens={Root} />);
+    const isInFront = () => NavigationRef.current?.getCurrentRoute()?.name === APPOINTMENT_TUNNEL;
+    act(() => navigation.navigate(tab));
+    act(() => navigation.push(APPOINTMENT_TUNNEL));
+    act(() => navigation.navigate(LOGIN));
+    expect(isInFront()).toBe(false);
+    act(returnToBooking);
+    expect(isInFront()).toBe(true);
+    act(returnToBooking);
+    expect(isInFront()).toBe(true);
+  },
+);

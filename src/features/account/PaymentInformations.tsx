@@ -1,6 +1,6 @@
 import { heightBottomTab } from '@/components/organisms/TabBar';
-import { AccountPage } from '../shared/AccountPage';
-import { CardForm } from './CardForm';
+import { AccountPage } from './shared/AccountPage';
+import { CardForm } from '@/components/payments/CardForm';
 
 /** The account's payment cards. */
 export const PaymentInformations = () => (

@@ -14,7 +14,6 @@ import { messageError, messageSuccess } from '@/services/messages';
 import { onError } from '@/services/monitoring';
 import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
-import { hideOverlay } from '@/store/slices/overlay';
 import type { RootState } from '@/store/types';
 import { serialActions } from '@core/serial/serialActions';
 import type { AnyRecord, RequestFailure } from '@core/types';
@@ -28,7 +27,12 @@ export interface CreditCardValues extends AnyRecord {
   allowSaveCard?: boolean;
 }
 
-export type CreateCard = (values: CreditCardValues, setBusy: (isBusy: boolean) => void) => Promise<void>;
+export type CreateCard = (
+  values: CreditCardValues,
+  setBusy: (isBusy: boolean) => void,
+  /** Closes the form once its card is added or refused. */
+  close?: () => void,
+) => Promise<void>;
 
 const { paymentsMethodsActions } = patActions;
 const { CANT_ADD_THIS_CARD, STRIPE_SETUP_INTENT_CLIENT_SECRET } = errorCatalog.PAYMENT;
@@ -49,31 +53,30 @@ export function useCreateCreditCard(
   );
   useEffect(() => handleCleanSetupIntent, [handleCleanSetupIntent]);
 
-  const closeSheet = () => dispatch(hideOverlay('bottomSheetV2'));
-
-  const reportFailure = (row: ErrorCatalogEntry, failure?: AnyRecord) => {
-    closeSheet();
+  const reportFailure = (row: ErrorCatalogEntry, failure?: AnyRecord | null) => {
     setTimeout(() => onError(failure, row), 1000);
-  };
-
-  const handleRecorded = (card: AnyRecord | false) => {
-    if (!card) {
-      reportFailure(CANT_ADD_THIS_CARD);
-      return;
-    }
-    messageSuccess(t('CARD_SUCCESS_ADDED'));
-    setTimeout(() => {
-      closeSheet();
-      logFirebaseEvent(FEATURES.PAT.ACCOUNT.ADD_CARD);
-    }, 800);
   };
 
   const handleConfirmSetupIntent = async (
     { stripeSetupIntentClientSecret: secret, stripePaymentMethodId }: AnyRecord,
     isDefault: boolean,
     allowSaveCard: boolean,
+    close: () => void,
   ) => {
+    const handleRecorded = (card: AnyRecord | false, failure?: AnyRecord | null) => {
+      if (!card) {
+        close();
+        reportFailure(CANT_ADD_THIS_CARD, failure);
+        return;
+      }
+      messageSuccess(t('CARD_SUCCESS_ADDED'));
+      setTimeout(() => {
+        close();
+        logFirebaseEvent(FEATURES.PAT.ACCOUNT.ADD_CARD);
+      }, 800);
+    };
     if (!secret || !stripePaymentMethodId) {
+      close();
       reportFailure(STRIPE_SETUP_INTENT_CLIENT_SECRET);
       return;
     }
@@ -87,12 +90,13 @@ export function useCreateCreditCard(
       );
     } catch (exception) {
       const failure = exception as AnyRecord;
+      close();
       reportFailure(getStripeApiErrorObject(failure), failure);
     }
     handleCleanSetupIntent();
   };
 
-  const handleCreateCard: CreateCard = async (values, setBusy) => {
+  const handleCreateCard: CreateCard = async (values, setBusy, close = () => {}) => {
     setBusy(true);
     const { paymentMethod, error: refusal } = await payments
       .createPaymentMethod({ paymentMethodType: 'Card' })
@@ -100,6 +104,7 @@ export function useCreateCreditCard(
     if (refusal) messageError('Une erreur est survenue sur la saisie de votre carte de crédit');
     if (!paymentMethod?.id) {
       setBusy(false);
+      close();
       reportFailure(CANT_ADD_THIS_CARD);
       return;
     }
@@ -109,6 +114,7 @@ export function useCreateCreditCard(
     const request = paymentsMethodsActions.create({ stripePaymentMethodId: paymentMethod.id, isDefault });
     const handleRefusal = (failure: RequestFailure) => {
       setBusy(false);
+      close();
       reportFailure(getPaymentApiErrorObject(failure, 'CANT_ADD_THIS_CARD'), failure);
     };
     dispatch(
@@ -117,7 +123,7 @@ export function useCreateCreditCard(
         () => ({ ...request, onError: handleRefusal }),
         ({ paymentMethods }: RootState) => {
           userGetConnected();
-          void handleConfirmSetupIntent(paymentMethods.items[0] ?? {}, isDefault, allowSaveCard);
+          void handleConfirmSetupIntent(paymentMethods.items[0] ?? {}, isDefault, allowSaveCard, close);
         },
       ]),
     );

@@ -59,12 +59,12 @@ it.each([
 
 it('brings the list back and says so when a deletion fails', async () => {
   const { result, getState, remove, requests } = start([card('a', { isDefault: true }), card('b')], () => {
-    throw refusal(500);
+    throw refusal(409);
   });
   await remove(0);
   expect(result.current.isDeleting).toBe(false);
   expect(getState().overlay.modal).toMatchObject({ mainTxt: expect.stringContaining('suppression') });
-  expect(requests).toEqual(['DELETE pat/cards/a']);
+  expect(requests[0]).toBe('DELETE pat/cards/a');
 });
 
 it('lets nobody pay with an expired card', async () => {

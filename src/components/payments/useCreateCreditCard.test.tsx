@@ -41,9 +41,10 @@ async function add(values: CreditCardValues, saveOption: boolean, answers: Recor
     },
   );
   const setBusy = vi.fn();
-  void result.current[1][1](values, setBusy);
+  const close = vi.fn();
+  void result.current[1][1](values, setBusy, close);
   await vi.advanceTimersByTimeAsync(1500);
-  return { ...store, bodies, setBusy, overlay: store.getState().overlay };
+  return { ...store, bodies, setBusy, close, overlay: store.getState().overlay };
 }
 
 it.each([
@@ -52,12 +53,12 @@ it.each([
   ['a card for one payment', {}, true, false, false],
   ['a card to keep from a payment', { allowSaveCard: true }, true, false, true],
 ])('records %s once, as the patient chose', async (_, values, saveOption, isDefault, allowSaveCard) => {
-  const { bodies, overlay, requests } = await add(values, saveOption);
+  const { bodies, overlay, requests, close } = await add(values, saveOption);
   expect(bodies['payment-methods']).toEqual({ stripePaymentMethodId: 'pm_1', isDefault });
   expect(bodies['setup-intents']).toEqual({ isDefault, allowSaveCard, stripeSetupIntentId: 'seti_1' });
   expect(requests.filter((request) => request.includes('setup-intents'))).toHaveLength(1);
   expect(overlay.toast).toMatchObject({ message: 'Carte ajoutée avec succès' });
-  expect(overlay.bottomSheetV2).toMatchObject({ triggerOpen: false });
+  expect(close).toHaveBeenCalledOnce();
 });
 
 it.each([
@@ -68,7 +69,7 @@ it.each([
   ],
   ['a refusal without a reason', { 'payment-methods': refusal(402) }, '11'],
   ['an answer without the secret', { 'payment-methods': { stripePaymentMethodId: 'pm_1' } }, '12'],
-  ['a card that the platform does not record', { 'setup-intents': refusal(500) }, '11'],
+  ['a card that the platform does not record', { 'setup-intents': refusal(409) }, '11'],
 ])('reports %s instead of a success', async (_, answers, code) => {
   const { overlay } = await add({}, false, answers);
   expect(overlay.toast).toBe(false);

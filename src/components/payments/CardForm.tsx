@@ -2,15 +2,15 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/atoms/Text';
 import { Button2 } from '@/forms/inputs/Button2';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { showOverlay } from '@/store/slices/overlay';
+import { useAppSelector } from '@/hooks/store';
+import { openSheet } from '@/services/messages';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { normalize } from '@/theme/metrics';
 import type { AnyRecord } from '@core/types';
 import { CardSelector, type CardSelectorProps } from './CardSelector';
 import { CreateCard } from './CreateCard';
-import { useCreateCreditCard } from './useCreateCreditCard';
+import { useCreateCreditCard, type CreateCard as AddCard } from './useCreateCreditCard';
 
 export interface CardFormProps extends Pick<CardSelectorProps, 'asSelect' | 'style' | 'onSubmit'> {
   /** The card that is chosen at first. */
@@ -38,7 +38,6 @@ export function CardForm({
   noContainer = false,
   withoutTitle = false,
 }: CardFormProps) {
-  const dispatch = useAppDispatch();
   const account = useAppSelector((state) => state.users.item);
   const setupIntents = useAppSelector((state) => state.paymentSetupIntents.items);
   const [, handleCreateCard] = useCreateCreditCard(saveOption);
@@ -49,15 +48,13 @@ export function CardForm({
     : [];
   const cards = [...savedCards, ...notSavedCards.map((card) => ({ ...card, isDefault: true }))];
 
-  const openCreation = () =>
-    dispatch(
-      showOverlay('bottomSheetV2', {
-        snapPoints: ['90%'],
-        content: (
-          <CreateCard saveOption={saveOption} cards={savedCards} handleCreateCard={handleCreateCard} />
-        ),
-      }),
-    );
+  const openCreation = () => {
+    const createCard: AddCard = (values, setBusy) => handleCreateCard(values, setBusy, closeSheet);
+    const closeSheet = openSheet({
+      snapPoints: ['90%'],
+      content: <CreateCard saveOption={saveOption} cards={savedCards} handleCreateCard={createCard} />,
+    });
+  };
 
   return (
     <View style={!noContainer && styles.container}>

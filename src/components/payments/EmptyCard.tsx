@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Paragraph } from '../shared/Paragraph';
+import { Paragraph } from '@/components/atoms/Paragraph';
 import { EmptyCardIllustration } from './EmptyCardIllustration';
 
 export const EmptyCard = () => (

@@ -10,7 +10,7 @@ import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
 import { sizes, TOUCH_TARGET } from '@/theme/metrics';
 import type { AnyRecord } from '@core/types';
-import { Paragraph } from '../shared/Paragraph';
+import { Paragraph } from '@/components/atoms/Paragraph';
 import { CardItem } from './CardItem';
 import { EmptyCard } from './EmptyCard';
 import { useCreditCardSelected } from './useCreditCardSelected';

@@ -12,9 +12,9 @@ import { t } from '@/services/translation';
 import { hideOverlay } from '@/store/slices/overlay';
 import { colors } from '@/theme/colors';
 import { normalize, sizes, TOUCH_TARGET } from '@/theme/metrics';
-import { PRIVACY_URL } from '../shared/pages';
-import { Paragraph } from '../shared/Paragraph';
-import { submitField } from '../shared/submitField';
+import { PRIVACY_URL } from '@/config/pages';
+import { Paragraph } from '@/components/atoms/Paragraph';
+import { submitField } from '@/forms/submitField';
 import type { CreateCard, CreditCardValues } from './useCreateCreditCard';
 
 export interface FormPatAddCreditCardProps {
@@ -63,7 +63,11 @@ export function FormPatAddCreditCard({
         </View>
       </View>
       <View style={styles.buttons}>
-        <TouchableOpacity style={styles.cancel} onPress={() => dispatch(hideOverlay('bottomSheetV2'))}>
+        <TouchableOpacity
+          disabled={isBusy}
+          style={styles.cancel}
+          onPress={() => dispatch(hideOverlay('bottomSheetV2'))}
+        >
           <Paragraph>{t('cancel')}</Paragraph>
         </TouchableOpacity>
         <FormFieldInput

@@ -1,0 +1,46 @@
+import { act, renderHook } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { afterEach, expect, it, vi } from 'vitest';
+import { startStore } from '@/models/testStore';
+import { ReduxStore } from '@/services/handles';
+import { useMaintenanceKelvo } from './useServiceStatus';
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+const page = { headers: { 'Content-Type': 'text/html; charset=utf-8' } };
+
+it.each<[string, () => Response, boolean, boolean]>([
+  ['"ok"', () => new Response('ok'), true, true],
+  ['"ko"', () => new Response('ko'), false, false],
+  ['a failure', () => new Response('<html>', { status: 502, ...page }), false, true],
+  ['the page of a hotel', () => new Response('<html>', page), true, true],
+  [
+    'no answer',
+    () => {
+      throw new TypeError('Failed to fetch');
+    },
+    true,
+    true,
+  ],
+])('after %s the app is up: %s, and encrypts: %s', async (_, answer, isUp, encryption) => {
+  vi.useFakeTimers();
+  const request = vi.fn(async () => answer());
+  vi.stubGlobal('fetch', request);
+  const { getState } = startStore();
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={ReduxStore.current as never}>{children}</Provider>
+  );
+  const { result, unmount } = renderHook(() => useMaintenanceKelvo(true), { wrapper });
+  await act(() => vi.advanceTimersByTimeAsync(100));
+  expect([result.current.isOnline, getState().announcements.encryption]).toEqual([isUp, encryption]);
+
+  request.mockImplementation(async () => new Response('ok'));
+  await act(() => vi.advanceTimersByTimeAsync(31_000));
+  expect(result.current.isOnline).toBe(true);
+  expect(request).toHaveBeenCalledTimes(isUp ? 2 : 3);
+  unmount();
+});

@@ -1,0 +1,23 @@
+import { failureKind } from '@core/rest/failureKind';
+import { LoginChangedError } from '@core/rest/httpError';
+import type { AnyRecord } from '@core/types';
+import { t } from './translation';
+
+/**
+ * What a failure says that is nobody's refusal: no answer came, or the platform has a problem of its own.
+ * Undefined for a refusal, which has a text of its own; empty, and so never shown, for the request of a patient who
+ * has signed out since.
+ */
+export function outageText(failure: AnyRecord | null | undefined): string | undefined {
+  if (failure instanceof LoginChangedError) return '';
+  const { status, code, message } = failure ?? {};
+  // The payment provider's and the device's refusals have a code and never a status.
+  if (!status && (typeof code === 'string' || !message)) return undefined;
+  const kind = failureKind(failure);
+  if (kind === 'refused') return undefined;
+  return t(kind === 'offline' ? 'not_connected' : 'server_error');
+}
+
+/** What a failed request says to the patient: `refusal` only when the platform did refuse it. */
+export const failureText = (failure: AnyRecord | null | undefined, refusal: string): string =>
+  outageText(failure) ?? refusal;
