@@ -1,40 +1,128 @@
-import { CommonActions, StackActions } from '@react-navigation/native';
+import {
+  CommonActions,
+  StackActions,
+  type NavigationAction,
+  type NavigationState,
+} from '@react-navigation/native';
 import { AppConstants } from '@/models/constants/appConstants';
 import { NavigationRef } from '@/services/handles';
-import { DOCUMENT_UPLOAD, HOME } from './routes';
+import { heldBy, routesOf, type StackName } from './routeMap';
+import type { ParamsArgument, ParamsOf, RouteParams, Target } from './routeParams';
 
-type Params = object;
-
-/** "tlc.tlc_tunnel" is the screen "tlc_tunnel" inside the navigator of the route "tlc". */
-function resolve(name: string, params?: Params): [route: string, params?: Params] {
-  const [route = '', screen] = name.split('.');
-  // `pop` goes back to that screen when its navigator already holds it, as for a plain name.
-  return screen === undefined ? [route, params] : [route, { screen, params, pop: true }];
+/** A navigator that is open, or could be: unopened ones have no state yet. */
+interface Level {
+  stack: StackName;
+  /** The route that holds it. */
+  holder: string;
+  state?: NavigationState;
 }
 
 /** Before the container is drawn there is nowhere to go: nothing happens. */
-function dispatch(action: Parameters<NonNullable<typeof NavigationRef.current>['dispatch']>[0]): void {
-  if (NavigationRef.current?.isReady()) NavigationRef.current.dispatch(action);
+function dispatch(action: NavigationAction, navigator?: NavigationState): void {
+  if (NavigationRef.current?.isReady()) NavigationRef.current.dispatch({ ...action, target: navigator?.key });
 }
 
 /** The name of the innermost focused route. */
 export const getRouteName = (): string | undefined => NavigationRef.current?.getCurrentRoute()?.name;
 
+/** A navigator that was never drawn has at most the beginnings of a state, and no key to address it by. */
+const stateOf = (state: NavigationState | undefined, route: string): NavigationState | undefined => {
+  const inner = state?.routes.findLast(({ name }) => name === route)?.state;
+  return inner?.key === undefined ? undefined : (inner as NavigationState);
+};
+
+const routeNames = ({ stack, state }: Level): string[] =>
+  state?.routeNames ?? routesOf(stack).map(({ name }) => name);
+
+const inside = (level: Level): Level[] =>
+  routeNames(level).flatMap((holder) => {
+    const stack = heldBy(level.stack, holder);
+    return stack ? [{ stack, holder, state: stateOf(level.state, holder) }] : [];
+  });
+
+const focusedRoute = ({ state }: Level) => state?.routes[state.index]?.name;
+
+/** From the root to the screen in front. */
+function openLevels(): Level[] {
+  const levels: Level[] = [];
+  let level: Level | undefined = {
+    stack: 'root',
+    holder: 'Modals',
+    state: NavigationRef.current?.getRootState(),
+  };
+  while (level?.state) {
+    levels.push(level);
+    const focused = focusedRoute(level);
+    level = inside(level).find(({ holder }) => holder === focused);
+  }
+  return levels;
+}
+
+/** The shortest way down to a navigator; what is in front is looked at first. */
+function findWay(root: Level, isWanted: (level: Level) => boolean): Level[] | undefined {
+  const ways = [[root]];
+  for (const way of ways) {
+    const last = way.at(-1) as Level;
+    if (isWanted(last)) return way;
+    const focused = focusedRoute(last);
+    const next = inside(last).toSorted(
+      (one, other) => Number(other.holder === focused) - Number(one.holder === focused),
+    );
+    ways.push(...next.map((level) => [...way, level]));
+  }
+  return undefined;
+}
+
+/**
+ * Finds the navigator that holds a route: the nearest one around the screen in front, else one elsewhere, whose
+ * tab comes to the front then, while what lies above the tabs closes.
+ * "tlc.tlc_tunnel" is the route "tlc_tunnel" in the navigator that the route "tlc" holds.
+ */
+function open(target: string, params: object | undefined, act: (name: string) => NavigationAction): void {
+  const [first = '', second] = target.split('.');
+  const name = second ?? first;
+  const isWanted = (level: Level) =>
+    (second === undefined || level.holder === first) && routeNames(level).includes(name);
+
+  const levels = openLevels();
+  const nearest = levels.findLast(isWanted);
+  if (nearest) return dispatch(act(name), nearest.state);
+
+  const way = levels[0] && findWay(levels[0], isWanted);
+  if (!way) return undefined;
+  for (const [index, { state }] of way.entries()) {
+    const next = way[index + 1];
+    if (!next) return dispatch(act(name), state);
+    if (!next.state) {
+      // Not drawn yet: it starts with its first screen, and this one above it.
+      const innermost = { screen: name, params, initial: false };
+      const nested = way
+        .slice(index + 2)
+        .reduceRight(
+          (inner, { holder }) => ({ screen: holder, params: inner, initial: false }),
+          innermost as object,
+        );
+      return dispatch(CommonActions.navigateDeprecated(next.holder, nested), state);
+    }
+    dispatch(CommonActions.navigateDeprecated(next.holder), state);
+  }
+  return undefined;
+}
+
 /** Moves between screens from anywhere: workers, models, timers. */
 export const navigation = {
-  navigate(name: string, params?: Params): void {
-    // Unlike the library's newer `navigate`, this one goes back to a screen that is already open,
-    // and finds the tabs from a screen above them.
-    dispatch(CommonActions.navigateDeprecated(...resolve(name, params)));
+  /** Goes back to the screen when its stack already holds it. */
+  navigate<Name extends Target>(target: Name, ...[params]: ParamsArgument<Name>): void {
+    open(target, params, (name) => CommonActions.navigateDeprecated(name, params));
   },
-  push(name: string, params?: Params): void {
-    dispatch(StackActions.push(...resolve(name, params)));
+  push<Name extends Target>(target: Name, ...[params]: ParamsArgument<Name>): void {
+    open(target, params, (name) => StackActions.push(name, params));
   },
   pop(count = 1): void {
     dispatch(StackActions.pop(count));
   },
   backToHome(): void {
-    navigation.navigate(HOME);
+    navigation.navigate('home');
   },
   popAndBackToHome(): void {
     navigation.pop();
@@ -43,12 +131,12 @@ export const navigation = {
   popToFirstScreenOfStack(): void {
     dispatch(StackActions.popToTop());
   },
-  /** The name goes whole: only a screen of the current stack can take the place of another. */
-  replace(name: string, params?: Params): void {
-    dispatch(StackActions.replace(name, params));
+  /** Takes the place of the screen in front. */
+  replace<Name extends Target>(target: Name, ...[params]: ParamsArgument<Name>): void {
+    open(target, params, (name) => StackActions.replace(name, params));
   },
-  setParams(params: Params): void {
-    dispatch(CommonActions.setParams(params));
+  setParams<Name extends keyof RouteParams>(params: Partial<ParamsOf<Name>>): void {
+    dispatch(CommonActions.setParams(params as object));
   },
   getRouteName,
 };
@@ -56,5 +144,5 @@ export const navigation = {
 export const useNavigation = () => ({ ...navigation, navigateToTab: navigation.navigate });
 
 export function navigateToDocumentCreateModal(): void {
-  navigation.navigate(DOCUMENT_UPLOAD, { context: AppConstants.DOCUMENT_CONTEXT.CREATE_DOC });
+  navigation.navigate('document_upload', { context: AppConstants.DOCUMENT_CONTEXT.CREATE_DOC });
 }

@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native';
+import { WalkAppointment } from '@/assets/illustrations/WalkAppointment';
+import { WalkDocuments } from '@/assets/illustrations/WalkDocuments';
+import { useAppSelector } from '@/hooks/store';
+import { hasScreen } from '@/navigation/routeMap';
+import { navigation } from '@/navigation/navigation';
+import { t } from '@/services/translation';
+import { documentsLine, nextAppointmentLine } from './cardLines';
+import { HomeCard, HomeTitle } from './HomeCard';
+import { OnTint } from './OnTint';
+
+function AgendaApplicationCard() {
+  const line = useAppSelector(({ appointments }) => nextAppointmentLine(appointments.items ?? []));
+  return (
+    <HomeCard
+      testID="ApplicationCard / RDV"
+      picture={
+        <OnTint>
+          <WalkAppointment />
+        </OnTint>
+      }
+      title={t('appointments_list_title')}
+      text={line}
+      style={styles.card}
+      onPress={() => navigation.navigate('appointments')}
+    />
+  );
+}
+
+function DocumentApplicationCard() {
+  const line = useAppSelector(({ documents }) => documentsLine(documents.items ?? [], documents.total));
+  return (
+    <HomeCard
+      testID="ApplicationCard/Document"
+      picture={
+        <OnTint>
+          <WalkDocuments />
+        </OnTint>
+      }
+      title={t('my_documents')}
+      text={line}
+      style={styles.card}
+      onPress={() => navigation.navigate('documents')}
+    />
+  );
+}
+
+/** What a patient comes back for: the next appointment and the new documents. */
+export const HomeAgendaAndAppointmentCards = () => (
+  <>
+    <HomeTitle>{t('HOME_CAROUSEL_MY_HEALTH')}</HomeTitle>
+    <View style={styles.row}>
+      {hasScreen('appointments') && <AgendaApplicationCard />}
+      {hasScreen('documents') && <DocumentApplicationCard />}
+    </View>
+  </>
+);
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 16 }, card: { flex: 1 } });

@@ -1,0 +1,328 @@
+import type { LaterParts } from './later';
+import type { RouteName } from './routeParams';
+
+/** Screens whose feature is still to be built. Take a name out of this list with the screen's export in `laterParts.ts`. */
+const waitingScreens = [
+  'CitySearch',
+  'Medication',
+  'MedicationDetails',
+  'ResultSearch',
+  'SearchMedication',
+  'Teleconsultation',
+  'TeleconsultationDeviceTest',
+  'TeleconsultationFindImmediate',
+  'TeleconsultationValidationList',
+] as const;
+
+export type HeaderKind =
+  | 'none'
+  | 'plain'
+  | 'gradient'
+  /** Without a shadow or rule below it. */
+  | 'flatGradient'
+  | 'blue';
+
+export interface Route {
+  name: RouteName;
+  /** An export of `laterParts.ts`, the stack that the route holds, or the home, which the app starts with. */
+  screen?: keyof LaterParts | (typeof waitingScreens)[number] | 'HomePatientContainer';
+  holds?: StackName;
+  /** "none" when absent. */
+  header?: HeaderKind;
+  /** A key of the French texts, or a text as it stands. */
+  title?: string;
+  /** The header's right part; "space" keeps long titles as far from the right edge as from the left one. */
+  right?: 'space' | 'storage';
+  /** The patient leaves this screen by its own buttons. */
+  hasNoBack?: boolean;
+}
+
+export type StackName =
+  | 'root'
+  | 'tabs'
+  | 'home'
+  | 'search'
+  | 'tlc'
+  | 'account'
+  | 'login'
+  | 'appointments'
+  | 'documents'
+  | 'medicalTeam'
+  | 'medication';
+
+const relative = {
+  screen: 'AddRelative',
+  header: 'flatGradient',
+  title: 'addRelative',
+  right: 'space',
+} as const;
+const identifiers = { screen: 'AccountIdentifiers', header: 'plain', title: 'ACCOUNT_INFOS' } as const;
+const cards = {
+  screen: 'PaymentInformations',
+  header: 'flatGradient',
+  title: 'payment_informations',
+  right: 'space',
+} as const;
+const page = { name: 'entity_card', screen: 'EntitySheet' } as const;
+const booking = {
+  name: 'appointment_tunnel',
+  screen: 'AppointmentTunnel',
+  header: 'plain',
+  title: 'TUNNEL_PAGE_TITLE',
+} as const;
+const citySearch = { screen: 'CitySearch', header: 'plain', title: 'CITY_SEARCH_PAGE_TITLE' } as const;
+const appointment = {
+  screen: 'AppointmentDetails',
+  header: 'flatGradient',
+  title: 'Mon rendez-vous',
+} as const;
+
+/**
+ * Every screen's place: the stacks, and in each its routes, of which the first is shown first.
+ * `navigation` finds a name from anywhere by this map, and `stacks.tsx` builds the navigators from it.
+ */
+export const routeMap: Record<StackName, Route[]> = {
+  /** Above the tabs, whichever tab is showing. */
+  root: [
+    { name: 'Main', holds: 'tabs' },
+    { name: 'AppointmentDetailsModal', ...appointment },
+    {
+      name: 'tlc_device_test',
+      screen: 'TeleconsultationDeviceTest',
+      header: 'gradient',
+      title: 'TEST_MY_DEVICE',
+    },
+    { name: 'entity_card_modal', screen: 'EntitySheet' },
+    { name: 'register_modal', screen: 'RegisterAccount' },
+    { name: 'modal_search_list', screen: 'SearchList' },
+    {
+      name: 'documents_upload_modal',
+      screen: 'DocumentUpload',
+      header: 'flatGradient',
+      title: 'upload_documents',
+    },
+    {
+      name: 'update_availabilities_appointment',
+      screen: 'UpdateAvailabilitiesAppointment',
+      header: 'flatGradient',
+      title: 'Modifier mon rendez-vous',
+    },
+    { name: 'modal_address_manual_form', screen: 'ManualAddressForm' },
+    {
+      name: 'documents_share_modal',
+      screen: 'DocumentRecipientsList',
+      header: 'plain',
+      title: 'document_share',
+    },
+    {
+      name: 'documents_list_viewer',
+      screen: 'DocumentsListViewer',
+      header: 'flatGradient',
+      title: 'document_manager',
+    },
+    { name: 'documents_carrousel_viewer', screen: 'DocumentsCarrouselViewer', header: 'flatGradient' },
+    { name: 'searchable_select', screen: 'SearchableSelect', header: 'plain' },
+    { name: 'patient_create_modal', ...relative },
+    { name: 'payment_information', ...cards },
+    { name: 'account_identifier', ...identifiers },
+    {
+      name: 'change_password',
+      screen: 'ChangePassword',
+      header: 'flatGradient',
+      title: 'MODIFY_PASSWORD',
+      right: 'space',
+    },
+    {
+      name: 'change_phone_number',
+      screen: 'ChangePhoneNumber',
+      header: 'flatGradient',
+      title: 'change_phone',
+      right: 'space',
+    },
+    {
+      name: 'CHANGE_EMAIL',
+      screen: 'ChangeEmail',
+      header: 'flatGradient',
+      title: 'CHANGE_EMAIL',
+      right: 'space',
+    },
+    {
+      name: 'CONGRATS_CHANGED_EMAIL',
+      screen: 'EmailChanged',
+      header: 'flatGradient',
+      title: 'new_mail_success_title',
+      right: 'space',
+    },
+    { name: 'add_relative', ...relative },
+    { name: 'city_search_modal', ...citySearch },
+    { name: 'medication', holds: 'medication' },
+    // The kit's gallery is a tool of ours, not a screen of the app.
+    { name: 'gallery', screen: 'GalleryScreen', header: 'plain', title: 'Galerie' },
+  ],
+
+  tabs: [
+    { name: 'home', holds: 'home' },
+    { name: 'main_search', holds: 'search' },
+    { name: 'tlc', holds: 'tlc' },
+    { name: 'other', holds: 'account' },
+    { name: 'login', holds: 'login' },
+  ],
+
+  home: [
+    { name: 'home', screen: 'HomePatientContainer' },
+    { name: 'appointments', holds: 'appointments' },
+    { name: 'documents', holds: 'documents' },
+    {
+      name: 'AppointmentDetailsLink',
+      screen: 'AppointmentDetails',
+      header: 'plain',
+      title: 'APPOINTMENT_PAGE_TITLE',
+    },
+    { name: 'city_search', ...citySearch },
+    {
+      name: 'pratician_search',
+      screen: 'HcdSearch',
+      header: 'flatGradient',
+      title: 'PRAT_SEARCH_PAGE_TITLE',
+    },
+    page,
+    booking,
+    { name: 'appointment_details', ...appointment },
+    {
+      name: 'Patient_Medical_Teams',
+      screen: 'PatientMedicalTeams',
+      header: 'flatGradient',
+      title: 'my_healthcare_team',
+    },
+  ],
+
+  search: [
+    { name: 'search', screen: 'HomeSearch' },
+    { name: 'result_search', screen: 'ResultSearch' },
+    { name: 'city_search', ...citySearch },
+    page,
+    { name: 'pratician_search', screen: 'HcdSearch', header: 'plain', title: 'PRAT_SEARCH_PAGE_TITLE' },
+    booking,
+  ],
+
+  tlc: [
+    { name: 'tlc_find', screen: 'TeleconsultationFindImmediate', header: 'gradient', title: 'tlc' },
+    { name: 'tlc_tunnel', screen: 'TeleconsultationValidationList', header: 'gradient', title: 'tlc' },
+    { name: 'tlc_start', screen: 'Teleconsultation', header: 'gradient', title: 'tlc', hasNoBack: true },
+    {
+      name: 'document_upload',
+      screen: 'DocumentUpload',
+      header: 'gradient',
+      title: 'share_doc_with_pratician',
+    },
+    { name: 'documents_carrousel_viewer', screen: 'DocumentsCarrouselViewer', header: 'gradient' },
+  ],
+
+  /** While a patient is signed in. */
+  account: [
+    { name: 'menu', screen: 'Menu' },
+    { name: 'medical_team', holds: 'medicalTeam' },
+    page,
+    { name: 'medication', screen: 'Medication', header: 'blue' },
+    { name: 'medication_search', screen: 'SearchMedication', header: 'blue', title: 'MEDICATION_SEARCH' },
+    { name: 'medication_details', screen: 'MedicationDetails' },
+    { name: 'update_relative_account', ...relative },
+    { name: 'menu_account_identifier', ...identifiers },
+    { name: 'MENU_payment_information', ...cards },
+  ],
+
+  /** While nobody is. */
+  login: [
+    { name: 'login', screen: 'LoginScreen' },
+    {
+      name: 'forget_password',
+      screen: 'ForgotPassword',
+      header: 'flatGradient',
+      title: 'forgot_password?',
+      right: 'space',
+    },
+    {
+      name: 'register',
+      screen: 'RegisterAccount',
+      header: 'flatGradient',
+      title: 'register',
+      right: 'space',
+    },
+    { name: 'terms', screen: 'Terms', header: 'flatGradient', title: 'register', right: 'space' },
+    {
+      name: 'register_2',
+      screen: 'PhoneCodeValidation',
+      header: 'flatGradient',
+      title: 'Validation',
+      right: 'space',
+    },
+    {
+      name: 'register_final',
+      screen: 'RegisterFinal',
+      header: 'flatGradient',
+      title: 'create_your_account',
+      right: 'space',
+    },
+  ],
+
+  appointments: [
+    { name: 'Details', screen: 'TabViewAppointments', header: 'flatGradient', title: 'Mes rendez-vous' },
+  ],
+
+  documents: [
+    {
+      name: 'documents_tabs',
+      screen: 'DocumentStackContainer',
+      header: 'flatGradient',
+      title: 'DOCUMENT_PAGE_TITLE',
+      right: 'storage',
+    },
+    {
+      name: 'documents_list_viewer',
+      screen: 'DocumentsListViewer',
+      header: 'flatGradient',
+      title: 'DOCUMENT_PAGE_TITLE',
+      right: 'storage',
+    },
+    {
+      name: 'documents_carrousel_viewer',
+      screen: 'DocumentsCarrouselViewer',
+      header: 'flatGradient',
+      right: 'storage',
+    },
+    {
+      name: 'document_recipient_list',
+      screen: 'DocumentRecipientsList',
+      header: 'flatGradient',
+      title: 'share_doc_with_pratician',
+    },
+    { name: 'document_upload', screen: 'DocumentUpload', header: 'flatGradient', title: 'upload_document' },
+  ],
+
+  medicalTeam: [{ name: 'medical_team', screen: 'MedicalTeam', header: 'plain', title: 'medical_team' }],
+
+  medication: [
+    { name: 'medication', screen: 'Medication', header: 'blue' },
+    { name: 'medication_search', screen: 'SearchMedication', header: 'blue', title: 'MEDICATION_SEARCH' },
+    { name: 'medication_details', screen: 'MedicationDetails' },
+  ],
+};
+
+const waiting: readonly string[] = waitingScreens;
+
+/** A stack stands when its first screen does. */
+const isBuilt = ({ screen, holds }: Route): boolean => {
+  const first = holds && routeMap[holds][0];
+  return first ? isBuilt(first) : screen !== undefined && !waiting.includes(screen);
+};
+
+/** The routes of a stack whose screens exist. */
+export const routesOf = (stack: StackName): Route[] => routeMap[stack].filter(isBuilt);
+
+/** The stack that a route holds; none for a plain screen. */
+export const heldBy = (stack: StackName, route: string): StackName | undefined =>
+  routeMap[stack].find(({ name }) => name === route)?.holds;
+
+/** Whether a route leads anywhere yet. */
+export const hasScreen = (route: RouteName): boolean =>
+  (Object.keys(routeMap) as StackName[]).some((stack) => routesOf(stack).some(({ name }) => name === route));
