@@ -1,0 +1,53 @@
+import { act, renderHook } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { expect, it } from 'vitest';
+import type { CrudAction } from '@core/types';
+import { CardHcd } from '@/models/CardHcd';
+import { refusal, startStore } from '@/models/testStore';
+import { ReduxStore } from '@/services/handles';
+import { useAvailabilitiesCalendar } from './useAvailabilitiesCalendar';
+
+const slots = [{ id: 'slot', startDateTime: '2024-05-13T07:30:00Z' }];
+const card = new CardHcd({ center: { id: 'c1' }, professional: { practitionerId: 'p1' } }, [
+  { id: '2024-05-13', availabilities: slots },
+]);
+
+it('keeps its page number in step with the days it shows', async () => {
+  const asked: unknown[] = [];
+  let isRefusing = false;
+  startStore((_, { payload }: CrudAction) => {
+    asked.push(payload?.from);
+    if (isRefusing) throw refusal(500);
+    return { items: [] };
+  });
+  const { result } = renderHook(() => useAvailabilitiesCalendar(card), {
+    wrapper: ({ children }: { children: ReactNode }) => (
+      <Provider store={ReduxStore.current as never}>{children}</Provider>
+    ),
+  });
+  const settle = () => act(async () => void (await new Promise((resolve) => setTimeout(resolve))));
+  const press = async (...steps: (1 | -1)[]) => {
+    act(() => steps.forEach((step) => result.current.turn(step)));
+    await settle();
+    return [result.current.number, result.current.page?.days[0]];
+  };
+
+  await settle();
+  expect(result.current.page?.days[0]).toBe('2024-05-13');
+  expect(await press(-1)).toEqual([0, '2024-05-13']);
+  expect(await press(1, 1)).toEqual([1, '2024-05-18']);
+  isRefusing = true;
+  expect(await press(1)).toEqual([1, '2024-05-18']);
+  expect(result.current.failure).toMatchObject({ status: 500 });
+  isRefusing = false;
+  expect(await press(1)).toEqual([2, '2024-05-23']);
+  expect(await press(-1)).toEqual([1, '2024-05-18']);
+  expect(asked).toEqual([
+    '2024-05-13T07:30:00Z',
+    '2024-05-18T00:00:00Z',
+    '2024-05-23T00:00:00Z',
+    '2024-05-23T00:00:00Z',
+    '2024-05-18T00:00:00Z',
+  ]);
+});

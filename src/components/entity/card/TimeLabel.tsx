@@ -1,0 +1,64 @@
+import { memo } from 'react';
+import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import { Typography } from '@/components/atoms/Typography';
+import type { SubstituteRecord } from '@/models/records';
+import { stringifyHour } from '@/services/dates';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { normalize } from '@/theme/metrics';
+import { fullName } from './firstDay';
+
+export interface TimeLabelProps {
+  /** The slot's start; nothing for a blank label. */
+  value?: string | null;
+  hasSubstitute?: SubstituteRecord | null;
+  size?: number;
+  style?: StyleProp<TextStyle>;
+}
+
+/** The time of a free slot, to look at. */
+export const TimeLabel = memo(function TimeLabel({ value, hasSubstitute, size, style }: TimeLabelProps) {
+  // Lists are full of these, so each is a single text unless it needs its dot.
+  const label = (
+    <Typography
+      aria-hidden={!value}
+      color={colors.trueWhite}
+      fontSize={size ? normalize(size) : 12}
+      fontFamily={fonts.semiBold}
+      style={[styles.box, value ? styles.free : undefined, style]}
+    >
+      {value ? stringifyHour(value) : '-'}
+    </Typography>
+  );
+  if (!value || !fullName(hasSubstitute)) return label;
+  return (
+    <View>
+      {label}
+      <View style={styles.dot} />
+    </View>
+  );
+});
+
+const HEIGHT = 28;
+
+const styles = StyleSheet.create({
+  box: {
+    width: 60,
+    height: HEIGHT,
+    borderRadius: HEIGHT / 2,
+    overflow: 'hidden',
+    lineHeight: HEIGHT,
+    textAlign: 'center',
+    backgroundColor: colors.grey,
+  },
+  free: { backgroundColor: colors.pink },
+  dot: {
+    position: 'absolute',
+    top: -3,
+    right: -1,
+    width: 10,
+    height: 10,
+    borderRadius: 5,
+    backgroundColor: colors.black,
+  },
+});

@@ -1,0 +1,81 @@
+import { StyleSheet, View } from 'react-native';
+import { Spinner } from '@/components/atoms/Spinner';
+import { Typography } from '@/components/atoms/Typography';
+import type { CardHcd } from '@/models/CardHcd';
+import { stringifyDate } from '@/services/dates';
+import { getTime } from '@/services/strings';
+import { t } from '@/services/translation';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import type { ClosestState } from './closestAvailability';
+
+const texts = {
+  NOCLIENT: t('noClient_rdv'),
+  NOBOOKING: t('nodispo'),
+  UNKNOWN: 'Voir les disponibilités',
+};
+
+const Line = ({ children, size = 12 }: { children: string; size?: number }) => (
+  <Typography fontSize={size} fontFamily={fonts.semiBold} color={colors.trueWhite} style={styles.text}>
+    {children}
+  </Typography>
+);
+
+/** "Lun. 13" and "Mai": the library writes a full stop after what it shortens. */
+const shortDate = (date: number, format: string) => stringifyDate(date, { format }).replace('.', '');
+
+function Content({ closest }: { closest: ClosestState }) {
+  if (!closest) return <Spinner size="small" color={colors.trueWhite} />;
+  if (typeof closest === 'string') return <Line>{texts[closest]}</Line>;
+  return (
+    <>
+      <Typography fontSize={11} color={colors.lightPink} style={styles.text}>
+        {t('opening_time')}
+      </Typography>
+      <Line size={16}>{shortDate(closest, 'ddd DD')}</Line>
+      <Line size={16}>{shortDate(closest, 'MMM')}</Line>
+    </>
+  );
+}
+
+/** The right end of a card: when its first slot is free. */
+export const ClosestPanel = ({ closest }: { closest: ClosestState }) => (
+  <View style={[styles.panel, closest === 'NOCLIENT' && styles.byPhone]}>
+    <Content closest={closest} />
+  </View>
+);
+
+/** The right end of a card in a list of video consultations: until when, and after how many others. */
+export function WaitingRoomPanel({ item }: { item: CardHcd }) {
+  const count = item.waitingRoomPatientNumber ?? 0;
+  return (
+    <View style={[styles.panel, styles.waitingRoom]}>
+      <View style={styles.half}>
+        <Line>{t('closing_time')}</Line>
+        <Line size={16}>{getTime(item.settings.teleconsultationAvailabilityEndTime) ?? ''}</Line>
+      </View>
+      <View style={[styles.half, styles.lowerHalf]}>
+        {count ? <Line>{t('waiting_list')}</Line> : null}
+        <Line>{t('waitingRoomXPeople', { count })}</Line>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: '25%',
+    height: '100%',
+    paddingHorizontal: 4,
+    borderTopRightRadius: 8,
+    borderBottomRightRadius: 8,
+    backgroundColor: colors.secondary,
+  },
+  byPhone: { backgroundColor: colors.grey },
+  waitingRoom: { paddingHorizontal: 0 },
+  half: { flex: 1, alignItems: 'center', justifyContent: 'center', width: '100%', paddingHorizontal: 4 },
+  lowerHalf: { borderTopWidth: 1, borderColor: colors.trueWhite },
+  text: { textAlign: 'center' },
+});

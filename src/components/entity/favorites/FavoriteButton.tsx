@@ -1,0 +1,81 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '@/components/atoms/Icon';
+import { Spinner } from '@/components/atoms/Spinner';
+import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
+import { useAppDispatch } from '@/hooks/store';
+import { useLogin } from '@/hooks/useLogin';
+import type { CardHcd } from '@/models/CardHcd';
+import { showOverlay } from '@/store/slices/overlay';
+import { colors } from '@/theme/colors';
+import { TOUCH_TARGET } from '@/theme/metrics';
+import { canBeReferring, isCenterCard, toggleFavorite } from './favorites';
+import { PatientFavoritesList } from './PatientFavoritesList';
+import { useFavoriteChange, useIsOneFavorite, useIsOneReferring, useProfiles } from './useFavorites';
+
+export interface FavoriteButtonProps {
+  card: CardHcd;
+  testID?: string;
+  /** Only shows what holds. */
+  disabled?: boolean;
+  size?: number;
+}
+
+/** The star of a favourite, or the heart of a referring practitioner. Who isn't signed in has neither. */
+export function FavoriteButton(props: FavoriteButtonProps) {
+  const [, isLoggedIn] = useLogin();
+  return isLoggedIn && props.card.settings.clientNorvelle ? <Marker {...props} /> : null;
+}
+
+function Marker({ card, testID = '', disabled = false, size = 20 }: FavoriteButtonProps) {
+  const dispatch = useAppDispatch();
+  const profiles = useProfiles();
+  const isFavorite = useIsOneFavorite(card);
+  const isReferring = useIsOneReferring(card);
+  const { change, isLoading } = useFavoriteChange();
+
+  const icon = isReferring ? (
+    <Icon type="FontAwesome" name="heart" size={size} color={colors.secondary} />
+  ) : (
+    <Icon
+      type="FontAwesome"
+      name={isFavorite ? 'star' : 'star-o'}
+      size={size}
+      color={isFavorite ? colors.yellow : colors.trueWhite}
+    />
+  );
+  if (disabled) {
+    const label = isReferring ? 'Médecin traitant' : 'Favori';
+    return isReferring || isFavorite ? (
+      <View role="img" accessibilityLabel={label}>
+        {icon}
+      </View>
+    ) : null;
+  }
+
+  const [profile] = profiles;
+  const isToggle = profile && profiles.length === 1 && !canBeReferring(card);
+  const press = () => {
+    if (isToggle) {
+      void change(toggleFavorite(profile, card, false));
+      return;
+    }
+    const content = <PatientFavoritesList card={card} />;
+    dispatch(showOverlay('bottomSheetV2', { content, snapPoints: ['50%'] }));
+  };
+  const toggleLabel = isFavorite ? 'Retirer des favoris' : 'Ajouter aux favoris';
+  return (
+    <TouchableOpacity
+      testID={`${testID}-${isCenterCard(card) ? 'center' : 'prat'}_favorite_icon`}
+      accessibilityLabel={isToggle ? toggleLabel : 'Choisir qui suit cette fiche'}
+      aria-busy={isLoading}
+      style={styles.button}
+      onPress={press}
+    >
+      {isLoading ? <Spinner size="small" color={colors.trueWhite} /> : icon}
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { alignItems: 'center', justifyContent: 'center', minWidth: TOUCH_TARGET, minHeight: TOUCH_TARGET },
+});

@@ -1,0 +1,58 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useRef, useState } from 'react';
+import { failureKind } from '@core/rest/failureKind';
+import { asyncActions } from '@core/serial/asyncActions';
+import type { RequestFailure } from '@core/types';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { refreshAccount } from '@/models/accountRequests';
+import type { CardHcd } from '@/models/CardHcd';
+import { setCurrentUser } from '@/models/session';
+import { onError } from '@/services/monitoring';
+import type { RootState } from '@/store/types';
+import { medicalTeamKey } from '../careTeam/medicalTeam';
+import { isFavorite, isReferring, type FavoriteRequest } from './favorites';
+
+const selectProfiles = (state: RootState) => state.users.item?.userPatientInformation?.userPatientProfiles;
+
+export const useProfiles = () => useAppSelector(selectProfiles) ?? [];
+
+/** Whether the card is a favourite of anybody in the account. */
+export const useIsOneFavorite = (card: CardHcd): boolean =>
+  useProfiles().some((profile) => isFavorite(profile, card));
+
+export const useIsOneReferring = (card: CardHcd): boolean =>
+  useProfiles().some((profile) => isReferring(profile, card));
+
+/** Runs the requests of one control, one after the other, and shows what the platform then holds. */
+export function useFavoriteChange() {
+  const dispatch = useAppDispatch();
+  const queryClient = useQueryClient();
+  const [isLoading, setLoading] = useState(false);
+  const isRunning = useRef(false);
+
+  const change = async (requests: readonly FavoriteRequest[]) => {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    setLoading(true);
+    let isChanged = false;
+    for (const { action, problem } of requests) {
+      const failure = await asyncActions(dispatch, action).then(
+        () => undefined,
+        (reason: RequestFailure) => reason,
+      );
+      // Without an answer nobody knows whether it is done.
+      isChanged ||= !failure || failureKind(failure) === 'offline';
+      if (failure) {
+        onError(failure, problem);
+        break;
+      }
+    }
+    if (isChanged) {
+      await refreshAccount(setCurrentUser);
+      void queryClient.invalidateQueries({ queryKey: medicalTeamKey });
+    }
+    isRunning.current = false;
+    setLoading(false);
+  };
+  return { change, isLoading };
+}

@@ -1,0 +1,60 @@
+import { act, fireEvent, render, screen, within } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { expect, it, vi } from 'vitest';
+import { CardHcd } from '@/models/CardHcd';
+import { startStore } from '@/models/testStore';
+import { ReduxStore } from '@/services/handles';
+import { searchActions } from '@/store/slices/mainSearch';
+import { NewFlatListEntities, type NewFlatListEntitiesProps } from './NewFlatListEntities';
+
+const day = (...hours: string[]) => [
+  {
+    id: '2024-05-13',
+    availabilities: hours.map((hour) => ({ id: hour, startDateTime: `2024-05-13T${hour}:00` })),
+  },
+];
+const card = (id: string, nextAvailabilities?: ReturnType<typeof day>) =>
+  new CardHcd({ id, type: 'CENTER', center: { id, name: `Centre ${id}` } }, nextAvailabilities);
+
+const draw = (props: NewFlatListEntitiesProps) =>
+  render(
+    <Provider store={ReduxStore.current as never}>
+      <NewFlatListEntities headerComponent={<>Filtres</>} {...props} />
+    </Provider>,
+  );
+
+it('says why there is nothing once it knows', () => {
+  const { dispatch } = startStore();
+  const { unmount } = draw({ isLoading: true });
+  expect(screen.queryByText(/Veuillez|Aucun/)).toBeNull();
+  expect(screen.getByText('Filtres')).toBeTruthy();
+  unmount();
+  draw({});
+  expect(screen.getByText(/Veuillez sélectionner une ville/)).toBeTruthy();
+  act(() => void dispatch(searchActions.location.setItem({ city: 'Lyon' })));
+  expect(screen.getByText(/Aucun résultat ne correspond/)).toBeTruthy();
+});
+
+it('opens a card, or its calendar in place of the card', async () => {
+  startStore(() => ({ items: [] }));
+  const handleItemPress = vi.fn();
+  const cards = [card('a', day('09', '10')), card('b', day()), card('c')];
+  draw({ data: cards, handleItemPress });
+  const cardOf = (id: string) => within(screen.getByTestId(`EntityCard/${id}`));
+  expect(cardOf('a').getByText('09:00')).toBeTruthy();
+  expect(cardOf('a').getAllByText('-')).toHaveLength(1);
+  expect(cardOf('b').getAllByText('-')).toHaveLength(3);
+  expect(cardOf('c').getByText('Aucune disponibilité pour ce praticien')).toBeTruthy();
+
+  const [calendar, ...others] = screen.getAllByTestId('EntityCard/date');
+  expect(others).toHaveLength(1);
+  await act(async () => void fireEvent.click(calendar as HTMLElement));
+  expect(handleItemPress).not.toHaveBeenCalled();
+  expect(screen.queryByTestId('EntityCard/a')).toBeNull();
+  expect(screen.getByText('Suivant')).toBeTruthy();
+  await act(
+    async () => void fireEvent.click(screen.getAllByRole('button', { name: 'Fermer' })[0] as HTMLElement),
+  );
+  fireEvent.click(screen.getByTestId('EntityCard/a'));
+  expect(handleItemPress).toHaveBeenCalledExactlyOnceWith(cards[0]);
+});

@@ -1,0 +1,146 @@
+import {
+  useCallback,
+  useEffect,
+  useRef,
+  useState,
+  type ComponentType,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+} from 'react';
+import {
+  FlatList,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type FlatListProps,
+  type ListRenderItemInfo,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import type { CardHcd } from '@/models/CardHcd';
+import { navigation } from '@/navigation/navigation';
+import { ENTITY_CARD } from '@/navigation/routes';
+import { EntityCard } from '../card/EntityCard';
+import { EmptyEntities } from './EmptyEntities';
+import { EntityCardCalendarModal } from './EntityCardCalendarModal';
+
+/** A row's height in an upright list. */
+export const ROW_LENGTH = 170;
+
+type ListProps = FlatListProps<CardHcd> & { ref?: Ref<FlatList<CardHcd>> };
+type ViewableItemsCallback = NonNullable<ListProps['onViewableItemsChanged']>;
+
+export interface NewFlatListEntitiesProps {
+  data?: readonly CardHcd[];
+  isLoading?: boolean;
+  /** Above the rows of an upright list, and above an empty one. */
+  headerComponent?: ReactElement | null;
+  /** Says something better than that there is no result. */
+  emptyComponent?: ReactNode;
+  /** Opens the page of the practitioner or centre when absent. */
+  handleItemPress?: (item: CardHcd) => void;
+  /** The list that scrolls where this one is drawn: a sheet has its own. */
+  ListComponent?: ComponentType<ListProps>;
+  ContainerItemView?: ComponentType<{ style?: StyleProp<ViewStyle>; children?: ReactNode }>;
+  getItemContainerStyle?: (row: { index: number }) => StyleProp<ViewStyle>;
+  /** Handed to the list. `isMedicalTeam` says whom the cards are about. */
+  propsFlatList?: Partial<ListProps> & { isMedicalTeam?: boolean };
+}
+
+const openPage = (item: CardHcd) => navigation.navigate(ENTITY_CARD, { item });
+const keyOf = ({ id }: CardHcd, index: number) => String(id ?? index);
+const viewability = { itemVisiblePercentThreshold: 5, minimumViewTime: 0, waitForInteraction: false };
+
+/** Smaller than the platform's own, so that drawing the next cards leaves time for the finger that scrolls. */
+const portions = { initialNumToRender: 6, maxToRenderPerBatch: 4, windowSize: 11 };
+
+/** Practitioners and centres with their first free times, downwards or one beside the other. */
+export function NewFlatListEntities({
+  data,
+  isLoading = false,
+  headerComponent = null,
+  emptyComponent,
+  handleItemPress = openPage,
+  ListComponent = FlatList as ComponentType<ListProps>,
+  ContainerItemView = View,
+  getItemContainerStyle,
+  propsFlatList = {},
+}: NewFlatListEntitiesProps) {
+  const { isMedicalTeam = false, onViewableItemsChanged, ...listProps } = propsFlatList;
+  const isHorizontal = Boolean(listProps.horizontal);
+  const cards = data ?? (listProps.data as readonly CardHcd[] | undefined) ?? [];
+  const { width } = useWindowDimensions();
+  const [headerHeight, setHeaderHeight] = useState(0);
+  const [openCard, setOpenCard] = useState<CardHcd>();
+
+  // A list takes no other callback once it stands.
+  const newestCallback = useRef(onViewableItemsChanged);
+  useEffect(() => {
+    newestCallback.current = onViewableItemsChanged;
+  });
+  const reportViewableItems = useCallback<ViewableItemsCallback>(
+    (change) => newestCallback.current?.(change),
+    [],
+  );
+
+  if (cards.length === 0) {
+    return <EmptyEntities header={headerComponent} isLoading={isLoading} message={emptyComponent} />;
+  }
+
+  const length = isHorizontal ? width : ROW_LENGTH;
+  const start = isHorizontal ? 0 : headerHeight;
+  const renderItem = ({ item, index }: ListRenderItemInfo<CardHcd>) => (
+    <ContainerItemView
+      style={[styles.row, isHorizontal ? { width } : styles.uprightRow, getItemContainerStyle?.({ index })]}
+    >
+      {item === openCard ? null : (
+        <EntityCard
+          item={item}
+          analyticsID={isMedicalTeam ? 'MedicalTeamCard' : 'PractitionerCard'}
+          handleItemPress={handleItemPress}
+          handleOnPressShowCalendar={setOpenCard}
+        />
+      )}
+    </ContainerItemView>
+  );
+  return (
+    <>
+      <ListComponent
+        showsHorizontalScrollIndicator
+        keyboardShouldPersistTaps="handled"
+        {...portions}
+        {...listProps}
+        data={cards}
+        extraData={openCard}
+        renderItem={renderItem}
+        keyExtractor={keyOf}
+        getItemLayout={(_, index) => ({ length, offset: start + length * index, index })}
+        ListHeaderComponent={
+          isHorizontal || !headerComponent ? null : (
+            <View onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}>
+              {headerComponent}
+            </View>
+          )
+        }
+        contentContainerStyle={isHorizontal ? undefined : styles.content}
+        showsVerticalScrollIndicator={false}
+        removeClippedSubviews={false}
+        viewabilityConfig={viewability}
+        onViewableItemsChanged={reportViewableItems}
+      />
+      {openCard ? (
+        <EntityCardCalendarModal
+          cardHcdSelected={openCard}
+          handleCloseCalendar={() => setOpenCard(undefined)}
+        />
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { justifyContent: 'center', paddingVertical: 10, paddingHorizontal: 10 },
+  uprightRow: { width: '100%', height: ROW_LENGTH },
+  content: { paddingBottom: 100 },
+});

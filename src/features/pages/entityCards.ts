@@ -1,0 +1,20 @@
+import type { AnyRecord, Id } from '@core/types';
+import type { CardHcd } from '@/models/CardHcd';
+
+/** Everything else that can be opened is a centre, also a record that doesn't say what it is. */
+export const isPractitioner = ({ type, objectType }: AnyRecord): boolean =>
+  type === 'PRACTITIONER' || objectType === 'practitioner';
+
+/** A practitioner has a card at each centre: the wanted one, else the usual one. */
+export const getSelectedCenter = (cards: CardHcd[], centerId?: Id): CardHcd | undefined =>
+  (centerId && cards.find(({ center }) => center.id === centerId)) ||
+  cards.find(({ center }) => center.isDefault) ||
+  cards[0];
+
+/** What a search has found to be free holds over what the card says. */
+export const nextAvailabilityOf = (item: AnyRecord, card: CardHcd): string | Date | false =>
+  item.nextAvailabilities?.[0]?.availabilities?.[0]?.startDateTime || card.getNextAvailability();
+
+/** A centre's own card may leave out its centre. */
+export const centerIdOf = ({ id, type, center }: CardHcd): Id | undefined =>
+  center.id ?? (type === 'PRACTITIONER' ? undefined : id);

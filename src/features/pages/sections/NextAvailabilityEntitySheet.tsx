@@ -1,0 +1,26 @@
+import { StyleSheet } from 'react-native';
+import { Text } from '@/components/atoms/Text';
+import { nextSlotDay } from '@/components/entity/page/nextSlotDay';
+import { SectionBox, SectionGroup } from '@/components/entity/page/Section';
+import { colors } from '@/theme/colors';
+import { normalize } from '@/theme/metrics';
+
+const NONE = "Ce praticien n'a plus de disponibilité en ligne actuellement ! \nRéessayer ultérieurement";
+
+export const NextAvailabilityEntitySheet = ({
+  nextAvailability,
+}: {
+  nextAvailability: string | Date | false;
+}) => (
+  <SectionBox>
+    <SectionGroup title="Prochaine disponibilité" iconName="calendar" iconColor={colors.secondary}>
+      <Text bold style={styles.text}>
+        {nextSlotDay(nextAvailability || null) || NONE}
+      </Text>
+    </SectionGroup>
+  </SectionBox>
+);
+
+const styles = StyleSheet.create({
+  text: { fontSize: normalize(13), lineHeight: normalize(20), color: colors.txtBlack },
+});

@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+import { SectionBox, SectionGroup, Subtitle } from '@/components/entity/page/Section';
+import type { CardHcd } from '@/models/CardHcd';
+import { navigation } from '@/navigation/navigation';
+import { ENTITY_CARD } from '@/navigation/routes';
+import { t } from '@/services/translation';
+import { centerIdOf } from '../entityCards';
+import { ListViewAvatar, type CenterMember } from './ListViewAvatar';
+
+/** Who works at a centre, by speciality. */
+export function PractitionersEntitySheet({ cardHcd }: { cardHcd: CardHcd }) {
+  const groups = Object.entries(cardHcd.getSpecialityAndPractitionerListFilterByVisibility());
+  if (cardHcd.type?.toUpperCase() === 'PRACTITIONER' || groups.length === 0) return null;
+
+  const open = (member: CenterMember) =>
+    navigation.push(ENTITY_CARD, {
+      item: { ...member, type: 'PRACTITIONER', center: { id: centerIdOf(cardHcd) } },
+    });
+  return (
+    <SectionBox>
+      <SectionGroup title={t('OUR_PRAT')} iconName="user-md">
+        {groups.map(([title, members]) => (
+          <View key={title}>
+            <Subtitle>{title}</Subtitle>
+            <View style={styles.row}>
+              {members.map((member, index) => (
+                <ListViewAvatar key={member.practitionerId ?? index} item={member} onPress={open} />
+              ))}
+            </View>
+          </View>
+        ))}
+      </SectionGroup>
+    </SectionBox>
+  );
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', flexWrap: 'wrap' } });

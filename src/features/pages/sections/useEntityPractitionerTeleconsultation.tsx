@@ -1,0 +1,32 @@
+import { useAppDispatch } from '@/hooks/store';
+import type { CardHcd } from '@/models/CardHcd';
+import { navigation } from '@/navigation/navigation';
+import { TO_TLC_TUNNEL } from '@/navigation/routes';
+import { setPractitionerForTlc } from '@/store/slices/globalActions';
+import { hideOverlay, showOverlay } from '@/store/slices/overlay';
+import { TlcJoinBottomPanel } from './TlcJoinBottomPanel';
+
+/** The checklist reads the practitioner from the store as soon as it shows. */
+const OPENING_DELAY = 100;
+
+/** [a substitute takes the calls, the card offers teleconsultations, one can start now, opens the waiting room] */
+export function useEntityPractitionerTeleconsultation(cardHcd: CardHcd) {
+  const dispatch = useAppDispatch();
+  const { settings } = cardHcd;
+
+  const handleNavigateToTlcTunnel = () => {
+    dispatch(hideOverlay('bottomSheetV2'));
+    dispatch(setPractitionerForTlc(cardHcd));
+    setTimeout(() => navigation.navigate(TO_TLC_TUNNEL), OPENING_DELAY);
+  };
+  const openWaitingRoom = () => {
+    const content = <TlcJoinBottomPanel item={cardHcd} onPress={handleNavigateToTlcTunnel} />;
+    dispatch(showOverlay('bottomSheetV2', { content }));
+  };
+  return [
+    Boolean(cardHcd.getSubstituteName()),
+    Boolean(settings.isTeleconsultation || settings.firstTeleconsultationFreeTimeslot),
+    settings.isPratAvailableForTlc(),
+    openWaitingRoom,
+  ] as const;
+}

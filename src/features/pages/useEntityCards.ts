@@ -1,0 +1,94 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+import type { Dispatch } from 'redux';
+import { asyncActions } from '@core/serial/asyncActions';
+import type { AnyRecord, RequestFailure } from '@core/types';
+import { useAppDispatch } from '@/hooks/store';
+import { CardHcd } from '@/models/CardHcd';
+import { hcdActions, patActions } from '@/store/resourceActions';
+import type { RootState } from '@/store/types';
+import { getSelectedCenter, isPractitioner } from './entityCards';
+
+interface Loaded {
+  card: CardHcd;
+  /** All cards of a practitioner; a centre has one. */
+  cards: CardHcd[];
+}
+
+const { cardsActions, centersActions } = patActions;
+
+/** Without what names the wanted cards, the platform would answer with everybody's. */
+function requestOf(item: AnyRecord) {
+  if (isPractitioner(item)) return item.url ? cardsActions.getList({ url: item.url }) : undefined;
+  const centerId = item.center?.id ?? item.id;
+  return centerId ? centersActions.getList({ centerId }) : undefined;
+}
+
+const refused = (status: number) =>
+  Object.assign(new Error('No cards'), { status, code: 'ENTITY_NOT_FOUND' });
+
+/** `known` are the cards of the last search, among which a centre may be that has no answer of its own. */
+async function loadCards(dispatch: Dispatch, item: AnyRecord, known: () => CardHcd[]): Promise<Loaded> {
+  const request = requestOf(item);
+  if (!request) throw refused(404);
+  const answer = await asyncActions(dispatch, request).catch((failure: RequestFailure) => {
+    // These cards are everybody's: whoever signs in or out meanwhile still wants to see them.
+    if (failure.code !== 'LOGIN_CHANGED') throw failure;
+    return asyncActions(dispatch, request);
+  });
+  // Some gateways answer with a page of their own, and call it a success.
+  if (!Array.isArray(answer?.items)) throw refused(502);
+  const cards: CardHcd[] = answer.items.map((record: AnyRecord) => new CardHcd(record));
+  const card = isPractitioner(item)
+    ? getSelectedCenter(cards, item.center?.id)
+    : (cards[0] ?? known().find(({ id }) => id === item.id));
+  return { cards, card: card ?? new CardHcd() };
+}
+
+/**
+ * Loads what a page shows. Each page keeps its own cards, as others can lie above it and load theirs.
+ * While it is in front, the store holds them too, for whatever is opened from here.
+ */
+export function useEntityCards(item: AnyRecord) {
+  const dispatch = useAppDispatch();
+  const store = useStore<RootState>();
+  const isFocused = useIsFocused();
+  const [loaded, setLoaded] = useState<Loaded>();
+  const [failure, setFailure] = useState<RequestFailure>();
+  const isRunning = useRef(false);
+
+  const load = () => {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    loadCards(dispatch, item, () => store.getState().hcd.items)
+      .then(setLoaded, setFailure)
+      .finally(() => {
+        isRunning.current = false;
+      });
+  };
+
+  const comeToFront = useEffectEvent(() => {
+    if (!loaded) load();
+  });
+  useEffect(() => {
+    if (isFocused) comeToFront();
+  }, [isFocused]);
+
+  const isCenter = !isPractitioner(item);
+  useEffect(() => {
+    if (!isFocused || !loaded) return;
+    if (isCenter) {
+      dispatch(centersActions.setItems(loaded.cards));
+      return;
+    }
+    dispatch(cardsActions.setItems(loaded.cards));
+    dispatch(hcdActions.getActions().setItem(loaded.card));
+  }, [dispatch, isFocused, loaded, isCenter]);
+
+  const retry = () => {
+    setFailure(undefined);
+    load();
+  };
+  return { ...loaded, failure, retry };
+}

@@ -1,0 +1,53 @@
+import { serialActions } from '@core/serial/serialActions';
+import type { AnyRecord } from '@core/types';
+import { useAppDispatch } from '@/hooks/store';
+import { useLogin } from '@/hooks/useLogin';
+import { AppConstants } from '@/models/constants/appConstants';
+import { navigation } from '@/navigation/navigation';
+import { APPOINTMENT_TUNNEL, DOCUMENTS_UPLOAD_MODAL, LOGIN } from '@/navigation/routes';
+import { patActions } from '@/store/resourceActions';
+import { resetTunnel, setTunnelItem } from '@/store/slices/tunnelActions';
+import { centerIdOf, isPractitioner, nextAvailabilityOf } from './entityCards';
+import { useEntityCards } from './useEntityCards';
+
+/** The booking reads its start from the store as soon as it shows. */
+const BOOKING_DELAY = 100;
+
+/** What the page of a practitioner or centre shows, and what can be done from it. */
+export function useEntityPractitioner(item: AnyRecord) {
+  const dispatch = useAppDispatch();
+  const [, isLoggedIn] = useLogin();
+  const { card: cardHcd, cards: cardHcds, failure, retry } = useEntityCards(item);
+
+  const onAppointmentPress = () => {
+    if (!cardHcd) return;
+    const steps = [
+      () => patActions.specialitiesActions.setItems([]),
+      resetTunnel,
+      () => setTunnelItem(cardHcd),
+      () => void setTimeout(() => navigation.navigate(APPOINTMENT_TUNNEL), BOOKING_DELAY),
+    ];
+    dispatch(serialActions.serial(steps));
+  };
+
+  const onPrescriptionPress = () => {
+    const centerId = cardHcd && centerIdOf(cardHcd);
+    if (!isLoggedIn) return navigation.navigate(LOGIN);
+    return navigation.navigate(DOCUMENTS_UPLOAD_MODAL, {
+      context: AppConstants.DOCUMENT_CONTEXT.PAT.SHARE_PRESCRIPTION,
+      centersTree: centerId === undefined ? null : [{ id: centerId }],
+    });
+  };
+
+  return {
+    cardHcd,
+    cardHcds,
+    isCenter: !isPractitioner(item),
+    nextAvailability: cardHcd ? nextAvailabilityOf(item, cardHcd) : false,
+    failure,
+    onAppointmentPress,
+    onPrescriptionPress,
+    onBackPress: () => navigation.pop(),
+    onRetryPress: retry,
+  };
+}
