@@ -61,7 +61,7 @@ it('says when a card could not be deleted, and shows the list again', async () =
   await button('Mes moyens de paiement').click();
   await page.context().setOffline(true);
   await deleteCard(/^Supprimer la carte visa/);
-  await read('Une erreur est survenue lors de la suppression de votre carte.');
+  await read(/Vous n'êtes pas connecté à internet/);
   await page.getByTestId('ModalView/OK').click();
   await card(/visa/).waitFor();
 });

@@ -25,7 +25,7 @@ it('signs a patient in, who stays signed in after a restart', async () => {
   await openLogin();
   await journey.picture('login');
   await signIn('Anna@Example.fr', 'Secret123! ');
-  await page.getByText('Bonjour Anna').waitFor();
+  await page.getByText(/Bon(jour|soir) Anna/).waitFor();
   expect(await bodiesOf('POST /auth/login')).toEqual([
     expect.objectContaining({
       username: 'anna@example.fr',
@@ -37,7 +37,7 @@ it('signs a patient in, who stays signed in after a restart', async () => {
   await page.getByTestId('TabBar/other').waitFor();
 
   await page.reload();
-  await page.getByText('Bonjour Anna').waitFor();
+  await page.getByText(/Bon(jour|soir) Anna/).waitFor();
   const stored = await page.evaluate(() => JSON.stringify(localStorage));
   expect(stored).toContain('kelvo.persist.');
   expect(stored).not.toMatch(/anna|Secret123!/i);
@@ -61,6 +61,10 @@ it('lets nobody try while the server refuses an account, and says what else went
   await page.reload();
   await page.getByTestId('TabBar/login').click();
   await block(4);
+  // A browser keeps the name alone: the next person at a shared computer shall not get in.
+  expect(await page.getByTestId('Input/username').inputValue()).toBe('anna@example.fr');
+  expect(await page.getByTestId('Input/password').inputValue()).toBe('');
+  await page.getByTestId('Input/password').fill('Secret123!');
   await page.getByTestId('Input/submit/').last().click();
   await page.getByText(/Tentatives de connexion trop nombreuses, .* \(code : 81\)/).waitFor();
   await journey.picture('login-blocked-dialog');
@@ -72,7 +76,7 @@ it('lets nobody try while the server refuses an account, and says what else went
 
   await journey.control('fail', { path: '/auth/login', breakOff: true });
   await page.getByTestId('Input/submit/').last().click();
-  await page.getByText("Nom d'utilisateur ou mot de passe invalide (code : 80).").waitFor();
+  await page.getByText(/Vous n'êtes pas connecté à internet/).waitFor();
   expect(await page.getByTestId('Input/username').inputValue()).toBe('anna@example.fr');
 });
 

@@ -26,5 +26,5 @@ it('says when the platform cannot be reached, and goes on when it is back', asyn
   await journey.startPlatform();
   await notice.waitFor({ state: 'hidden', timeout: 15_000 });
   await page.getByTestId('TabBar/home').click();
-  await page.getByText('Bonjour Anna').waitFor();
+  await page.getByText(/Bon(jour|soir) Anna/).waitFor();
 });

@@ -11,7 +11,7 @@ export default defineConfig({
     include: ['e2e/**/*.e2e.ts'],
     testTimeout: 90_000,
     hookTimeout: 60_000,
-    // Two browsers at a time leave the machine room to answer quickly.
-    maxWorkers: 2,
+    // Each browser keeps about two processors busy.
+    maxWorkers: '50%',
   },
 });

@@ -2,15 +2,12 @@ import { ensureChromium, expoEnvironment, installPackages, run } from './tools.m
 
 installPackages();
 
-const exportFor = (platform) => ({
-  name: `bundle for ${platform}`,
-  command: ['npx', 'expo', 'export', '--platform', platform, '--output-dir', `dist/${platform}`],
-  env: {
-    ...expoEnvironment,
-    CI: '1',
-    KELVO_ENV_TYPE: 'localhost',
-    ...(platform === 'web' && { KELVO_IS_DEV: '1' }),
-  },
+const exportFor = (output, platforms, options = [], env = {}) => ({
+  name: `bundle for ${platforms.join(' and ')}`,
+  command: ['npx', 'expo', 'export', ...options, '--output-dir', `dist/${output}`].concat(
+    platforms.flatMap((platform) => ['--platform', platform]),
+  ),
+  env: { ...expoEnvironment, CI: '1', KELVO_ENV_TYPE: 'localhost', ...env },
 });
 
 /** Steps of one group run side by side; a group starts when the one before has passed. */
@@ -19,43 +16,38 @@ const groups = [
     { name: 'types', command: ['npx', 'tsc', '--noEmit'] },
     { name: 'lint', command: ['npx', 'oxlint', '--quiet'] },
     { name: 'layers', command: ['npx', 'depcruise', 'core', 'src', 'sandbox', 'e2e', 'index.ts'] },
+    { name: 'logic and components', command: ['npx', 'vitest', 'run'] },
   ],
-  [{ name: 'logic and components', command: ['npx', 'vitest', 'run'] }],
-  [exportFor('web')],
+  [
+    exportFor('web', ['web'], [], { KELVO_IS_DEV: '1' }),
+    // As text, which the journeys run as a phone would; they also compile it for the phones' engine.
+    exportFor('phones', ['android', 'ios'], ['--no-bytecode', '--no-minify']),
+  ],
   [
     {
-      name: 'journeys in Chromium',
+      name: 'journeys in Chromium and on both phones',
       command: ['npx', 'vitest', 'run', '--config', 'e2e/vitest.config.mts'],
       browser: true,
     },
   ],
-  [exportFor('android')],
-  [exportFor('ios')],
 ];
 
+async function passes({ name, command: [program, ...args], env = {}, browser }) {
+  const started = Date.now();
+  const chromium = browser ? await ensureChromium() : undefined;
+  const { code, output } =
+    chromium === ''
+      ? { code: 1, output: 'No Chromium: install it, or name one in KELVO_CHROMIUM.' }
+      : await run(program, args, {
+          env: { ...env, ...(chromium && { KELVO_CHROMIUM: chromium }) },
+          quiet: true,
+        });
+  console.log(`${code === 0 ? '✓' : '✗'} ${name} (${Math.round((Date.now() - started) / 1000)} s)`);
+  if (code !== 0) console.log(output);
+  return code === 0;
+}
+
 for (const group of groups) {
-  const results = await Promise.all(
-    group.map(async ({ name, command: [program, ...args], env = {}, browser }) => {
-      const started = Date.now();
-      const chromium = browser ? await ensureChromium() : undefined;
-      if (chromium === '') {
-        return {
-          name,
-          code: 1,
-          output: 'No Chromium: install it, or name one in KELVO_CHROMIUM.',
-          seconds: 0,
-        };
-      }
-      const result = await run(program, args, {
-        env: { ...env, ...(chromium && { KELVO_CHROMIUM: chromium }) },
-        quiet: true,
-      });
-      return { name, ...result, seconds: Math.round((Date.now() - started) / 1000) };
-    }),
-  );
-  for (const { name, code, output, seconds } of results) {
-    console.log(`${code === 0 ? '✓' : '✗'} ${name} (${seconds} s)`);
-    if (code !== 0) console.log(output);
-  }
-  if (results.some(({ code }) => code !== 0)) process.exit(1);
+  const results = await Promise.all(group.map(passes));
+  if (results.includes(false)) process.exit(1);
 }

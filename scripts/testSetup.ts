@@ -1,5 +1,5 @@
 import { cleanup } from '@testing-library/react';
-import { afterEach } from 'vitest';
+import { afterEach, vi } from 'vitest';
 
 // What jsdom lacks and the animation and navigation libraries ask for.
 window.matchMedia ??= (query) =>
@@ -14,5 +14,12 @@ window.ResizeObserver ??= class {
   unobserve() {}
   disconnect() {}
 };
+
+// The font library would look for its fonts for seconds, also after a test's page has gone.
+vi.mock('fontfaceobserver', () => ({
+  default: class {
+    load = () => Promise.resolve();
+  },
+}));
 
 afterEach(cleanup);

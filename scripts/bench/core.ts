@@ -2,8 +2,8 @@ import { createCipheriv, createDecipheriv, randomBytes } from 'node:crypto';
 import * as nodeCrypto from 'node:crypto';
 import { combineReducers } from 'redux';
 import { createNodeCipher } from '@core/crypto/nodeCipher';
-import { reducersGenerator } from '@core/slices/resourceSlice';
-import type { CrudSliceState } from '@core/types';
+import { coreJsonToModel } from '@/models/createModel';
+import { appointments } from '@/models/slices';
 import { rootReducer } from '@/store/rootReducer';
 import { compare, type Row } from './row';
 
@@ -28,46 +28,51 @@ function foreignAction(): Promise<Row> {
   );
 }
 
-const records = Array.from({ length: 5_000 }, (_, id) => ({ id, name: `Rendez-vous ${id}` }));
 const resource = 'appointments';
-const slice = reducersGenerator({ name: resource });
+const record = (id: number) => ({
+  id: String(id),
+  title: `Rendez-vous ${id}`,
+  startDate: '2026-03-02T09:00:00+01:00',
+  endDate: '2026-03-02T09:20:00+01:00',
+  patient: { id: 111, firstName: 'Anna', lastName: 'Moreau' },
+});
+const records = Array.from({ length: 5_000 }, (_, id) => record(id));
 
 function listAnswer(): Promise<Row> {
   return compare(
-    '5,000 records into their slice',
-    3,
+    '5,000 appointments into their slice',
+    1.5,
     () =>
-      slice(undefined, {
+      appointments(undefined, {
         type: 'GET_LIST_SUCCESS',
         resource,
         isReplace: true,
-        payload: { items: records, total: 5_000 },
+        payload: { items: records, total: records.length },
       }),
-    () => ({ items: [...records], total: records.length }),
-    51,
+    () => ({ items: records.map((one) => coreJsonToModel(resource, one)), total: records.length }),
   );
 }
 
 function merges(): Promise<Row> {
-  const full = slice(undefined, { type: 'SET_ITEMS', resource, payload: { items: records } });
+  const full = appointments(undefined, { type: 'SET_ITEMS', resource, payload: { items: records } });
   return compare(
     '200 one-record merges into 5,000',
     3,
     () => {
-      let state: CrudSliceState = full;
-      for (let id = 0; id < 200; id += 1) {
-        state = slice(state, {
+      let state = full;
+      for (let id = 0; id < 4_000; id += 20)
+        state = appointments(state, {
           type: 'GET_ONE_SUCCESS',
           resource,
           target: 'list',
-          payload: { id: id * 20, name: 'Déplacé' },
+          payload: record(id),
         });
-      }
     },
     () => {
-      let items = records;
-      for (let id = 0; id < 200; id += 1) {
-        items = items.map((record) => (record.id === id * 20 ? { id: id * 20, name: 'Déplacé' } : record));
+      let { items } = full;
+      for (let id = 0; id < 4_000; id += 20) {
+        const changed = coreJsonToModel(resource, record(id));
+        items = items.map((one) => (one.id === changed.id ? changed : one));
       }
     },
   );

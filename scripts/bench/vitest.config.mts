@@ -8,6 +8,8 @@ export default mergeConfig(shared, {
   test: {
     include: ['scripts/bench/*.bench.ts'],
     testTimeout: 600_000,
+    // As a patient's phone runs them: the store's library, our floor, checks every state otherwise.
+    env: { NODE_ENV: 'production' },
     server: { deps: { inline: [/react-native/, /expo/, /@gorhom/, /@react-navigation/] } },
   },
 });

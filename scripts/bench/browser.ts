@@ -1,0 +1,43 @@
+import type { Browser, Page } from 'playwright-core';
+
+const PHONE = { viewport: { width: 390, height: 844 }, locale: 'fr-FR' };
+/** A frame that takes longer than this has made the next one late, at 60 a second. */
+const LATE = 25;
+
+/** A page without any cache; `slowdown` makes this machine's processor that many times slower, as in a cheap phone. */
+export async function newPhone(browser: Browser, slowdown = 1): Promise<Page> {
+  const context = await browser.newContext(PHONE);
+  const page = await context.newPage();
+  if (slowdown > 1) {
+    const session = await context.newCDPSession(page);
+    await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  }
+  return page;
+}
+
+export async function timeOf(work: () => Promise<unknown>): Promise<number> {
+  const start = performance.now();
+  await work();
+  return performance.now() - start;
+}
+
+/** Scrolls what lies in the middle of the page, and counts the frames that came late meanwhile. */
+export async function lateFrames(page: Page, turns = 40): Promise<number> {
+  await page.evaluate((late) => {
+    const frames = globalThis as unknown as { late: number };
+    frames.late = 0;
+    let last = performance.now();
+    const count = (now: number) => {
+      if (now - last > late) frames.late += 1;
+      last = now;
+      requestAnimationFrame(count);
+    };
+    requestAnimationFrame(count);
+  }, LATE);
+  await page.mouse.move(195, 500);
+  for (let turn = 0; turn < turns; turn += 1) {
+    await page.mouse.wheel(0, 600);
+    await page.waitForTimeout(30);
+  }
+  return page.evaluate(() => (globalThis as unknown as { late: number }).late);
+}

@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+import { MonthCalendar } from '@/components/molecules/MonthCalendar';
+import { ModalOverlay } from '@/components/organisms/ModalOverlay';
+import { dayjs, toLocal } from '@/services/dates/dayjs';
+import { colors } from '@/theme/colors';
+import { sizes } from '@/theme/metrics';
+
+const MONTHS_AHEAD = 24;
+
+interface SlotCalendarProps {
+  visible: boolean;
+  /** The first day on show, as ISO text. */
+  firstDay: string;
+  /** Given the local midnight of the chosen day, as ISO text in UTC. */
+  onPick: (from: string) => void;
+  onDismiss: () => void;
+}
+
+/** Chooses the day from which slots are shown. */
+export function SlotCalendar({ visible, firstDay, onPick, onDismiss }: SlotCalendarProps) {
+  const today = dayjs();
+  return (
+    <ModalOverlay
+      visible={visible}
+      onDismiss={onDismiss}
+      accessibilityLabel="Choisir une date"
+      style={styles.layer}
+    >
+      <View style={styles.card}>
+        <MonthCalendar
+          testID="AvailabilityPicker/Calendar"
+          selected={toLocal(firstDay).format('YYYY-MM-DD')}
+          minDate={today.format('YYYY-MM-DD')}
+          maxDate={today.add(MONTHS_AHEAD, 'month').endOf('month').format('YYYY-MM-DD')}
+          onDayPress={(day) => onPick(dayjs(day).toISOString())}
+        />
+      </View>
+    </ModalOverlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { height: '100%', justifyContent: 'center', padding: 16 },
+  card: { padding: 8, borderRadius: sizes.borderRadius, backgroundColor: colors.trueWhite },
+});

@@ -1,0 +1,102 @@
+import type { AnyRecord, Id } from '@core/types';
+import { uniqBy } from '@core/utils/records';
+import type { CardHcd } from '@/models/CardHcd';
+import { DataModelConstants } from '@/models/constants/dataModelConstants';
+import type { AvailabilityDay, AvailabilitySlot } from '@/models/records';
+import { addDays } from '@/services/dates';
+import type { TunnelState } from '@/store/slices/tunnel';
+
+/** What the slots are wanted for. */
+export interface SlotSubject {
+  centerId?: Id;
+  /** Absent when anybody of the centre may do it. */
+  practitionerId?: Id;
+  reasonId?: Id;
+  reasonName?: string;
+  /** "PHYSICAL" or "TELECONSULTATION" */
+  type?: string;
+  specialityId?: Id;
+}
+
+const DAYS_AT_ONCE = 5;
+export const FOLDED_SLOTS = 12;
+
+/** What the patient has chosen so far, at the practitioner's own card or at a centre's. */
+export function subjectOfTunnel(tunnel: TunnelState, item: CardHcd): SlotSubject {
+  const { consultationReason, speciality, practitioner, center } = tunnel;
+  const isCenter = item.type === DataModelConstants.CENTER;
+  const isAnybody = tunnel.serieBookingNoPratPreferences || tunnel.isNoPratPref || tunnel.isPratInvisible;
+  // A chosen slot leaves the practitioner's id alone in the answer.
+  const chosen = isCenter
+    ? (practitioner.practitionerId ?? practitioner.professional?.practitionerId)
+    : item.professional.practitionerId;
+  return {
+    centerId: isCenter ? center.center?.id : item.center.id,
+    practitionerId: isAnybody ? undefined : chosen,
+    reasonId: consultationReason.id,
+    reasonName: consultationReason.name,
+    type: consultationReason.selectedType,
+    specialityId: speciality.id,
+  };
+}
+
+/** Every practitioner has a reason of their own under the name that the patient chose. */
+export const reasonQuery = ({ centerId, practitionerId, reasonName }: SlotSubject) => ({
+  rootCenterId: centerId,
+  practitionerId,
+  consultationReasonName: reasonName,
+});
+
+export const slotsQuery = (subject: SlotSubject, consultationReasonId: Id | undefined, from: string) => ({
+  ...(subject.practitionerId
+    ? { practitionerId: subject.practitionerId }
+    : { consultationReasonName: subject.reasonName }),
+  consultationReasonId,
+  centerId: subject.centerId,
+  from,
+  nbDays: DAYS_AT_ONCE,
+  types: subject.type,
+  specialityId: subject.specialityId,
+});
+
+export const orderedDays = (days: readonly AvailabilityDay[]): AvailabilityDay[] =>
+  uniqBy(
+    days.toSorted((a, b) => a.id.localeCompare(b.id)),
+    'id',
+  );
+
+/** Where the next days begin. */
+export const dayAfter = (days: readonly AvailabilityDay[], now = new Date()): string =>
+  addDays(orderedDays(days).at(-1)?.id ?? now, 1);
+
+/** The kept day may have passed since: an app can stay open for a week. */
+export function firstDayToAsk(kept: string, now = new Date()): string {
+  const today = new Date(new Date(now).setHours(0, 0, 0, 0)).toISOString();
+  return new Date(kept).getTime() > new Date(today).getTime() ? kept : today;
+}
+
+export const slotsToShow = (slots: readonly AvailabilitySlot[], isExpanded: boolean): AvailabilitySlot[] =>
+  isExpanded
+    ? [...slots]
+    : slots
+        .slice(0, FOLDED_SLOTS)
+        .toSorted((a, b) => new Date(a.startDateTime).getTime() - new Date(b.startDateTime).getTime());
+
+/** The first one who stands in on a day. */
+export function substituteName(slots: readonly AvailabilitySlot[]): string | undefined {
+  const substitute = slots.find((slot) => slot.substitute?.firstName)?.substitute;
+  return substitute && `${substitute.firstName} ${substitute.lastName ?? ''}`.trim();
+}
+
+/**
+ * Who the chosen slot makes the booking's practitioner. The name stays when it is the one chosen before,
+ * and comes from the list that the patient saw when anybody would do.
+ */
+export function practitionerOfSlot(
+  { practitionerId }: AvailabilitySlot,
+  chosen: TunnelState['practitioner'],
+  cards: readonly CardHcd[],
+): AnyRecord {
+  const known = [chosen, ...cards].find((card) => card.professional?.practitionerId === practitionerId);
+  return practitionerId && known ? { practitionerId, professional: known.professional } : { practitionerId };
+}

@@ -1,0 +1,12 @@
+import { asyncActions } from '@core/serial/asyncActions';
+import type { AnyAction, AnyRecord, CrudAction } from '@core/types';
+
+/** The records of a list request, which leaves every slice alone. An answer without a list is a failure. */
+export async function readList(
+  dispatch: (action: AnyAction) => unknown,
+  action: CrudAction,
+): Promise<AnyRecord[]> {
+  const answer = await asyncActions<{ items?: AnyRecord[] } | undefined>(dispatch, action);
+  if (!Array.isArray(answer?.items)) throw Object.assign(new Error('No list'), { status: 200 });
+  return answer.items;
+}

@@ -1,0 +1,43 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
+import { asyncActions } from '@core/serial/asyncActions';
+import type { RequestFailure } from '@core/types';
+import { useAppDispatch } from '@/hooks/store';
+import { patActions } from '@/store/resourceActions';
+import { storagePercent } from './storage';
+
+interface SizeAnswer {
+  totalDocumentSize?: number;
+  totalSizeAllowed?: number;
+}
+
+interface Size {
+  usedBytes: number;
+  allowedBytes: number;
+  failure?: RequestFailure;
+}
+
+/** How much room the patient's documents take, read each time that the screen comes to the front. */
+export function usePatDocumentSize() {
+  const dispatch = useAppDispatch();
+  const [{ usedBytes, allowedBytes, failure }, setSize] = useState<Size>({ usedBytes: -1, allowedBytes: -1 });
+  const latest = useRef(0);
+
+  const fetchDocumentSize = useCallback(() => {
+    latest.current += 1;
+    const turn = latest.current;
+    const show = (size: Size) => {
+      if (turn === latest.current) setSize(size);
+    };
+    asyncActions<SizeAnswer | undefined>(dispatch, patActions.documentsActions.getList({ limit: 1 })).then(
+      (answer) =>
+        show({ usedBytes: answer?.totalDocumentSize || 0, allowedBytes: answer?.totalSizeAllowed || 0 }),
+      (reason: RequestFailure) => show({ usedBytes: 0, allowedBytes: 0, failure: reason }),
+    );
+  }, [dispatch]);
+  useFocusEffect(fetchDocumentSize);
+
+  const percent = storagePercent(usedBytes, allowedBytes);
+  const canUpload = usedBytes < allowedBytes;
+  return [usedBytes, allowedBytes, percent, canUpload, failure, fetchDocumentSize] as const;
+}

@@ -1,0 +1,119 @@
+import { StyleSheet, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
+import { AppointmentItemCalendar } from '@/components/appointments/AppointmentItemCalendar';
+import { AppointmentItemInformations } from '@/components/appointments/AppointmentItemInformations';
+import { AppointmentItemPhone } from '@/components/appointments/AppointmentItemPhone';
+import { appointmentDisplay } from '@/components/appointments/display';
+import { EntityCardMinimalAppointment } from '@/components/appointments/EntityCardMinimalAppointment';
+import { useAppointmentDetails } from '@/components/appointments/useAppointmentDetails';
+import { useEntityCardAppointment } from '@/components/appointments/useEntityCardAppointment';
+import { Text } from '@/components/atoms/Text';
+import { AccessInformationsEntitySheet } from '@/components/entity/page/AccessInformationsEntitySheet';
+import { PaymentMethodEntitySheet } from '@/components/entity/page/PaymentMethodEntitySheet';
+import { placeOf } from '@/components/entity/page/place';
+import { PresentationEntitySheet } from '@/components/entity/page/PresentationEntitySheet';
+import { Button2 } from '@/forms/inputs/Button2';
+import { useAppSelector } from '@/hooks/store';
+import type { Appointments } from '@/models/Appointments';
+import { colors } from '@/theme/colors';
+import { InstructionsEntitySheet } from './InstructionsEntitySheet';
+import { patAppointmentDetailsSelectors } from './patAppointmentDetailsSelectors';
+import { ShareDocumentEntitySheet } from './ShareDocumentEntitySheet';
+import { useDownLoadDocumentAppointment } from './useDownLoadDocumentAppointment';
+import { useLoadDocumentAppointment } from './useLoadDocumentAppointment';
+
+interface AppointmentContentProps {
+  appointment: Appointments;
+  /** Absent while another appointment than this one is expected. */
+  onCancel?: () => void;
+}
+
+/** All that the day of an appointment needs, the most urgent first. */
+export function AppointmentContent({ appointment, onCancel }: AppointmentContentProps) {
+  const [, , , , , consultationReason, , substitutePractitioner, patient] =
+    useEntityCardAppointment(appointment);
+  const [card, infos, isPassed, isFourHoursBeforeAppointment, openPage, instructionsRead, now] =
+    useAppointmentDetails(appointment);
+  const display = appointmentDisplay(appointment, now);
+  const [, instructions, documents, documentsReceived] = useAppSelector(
+    patAppointmentDetailsSelectors,
+    shallowEqual,
+  );
+  const { documentLoading, documentFailure, loadDocument } = useLoadDocumentAppointment(appointment);
+  const download = useDownLoadDocumentAppointment(appointment);
+  const phoneNumber = appointment.cardHcd.getPhoneNumber();
+
+  return (
+    <>
+      <EntityCardMinimalAppointment
+        {...display}
+        practitioner={card}
+        substitutePractitioner={substitutePractitioner}
+        patient={patient}
+        consultationReason={consultationReason}
+        isPassed={isPassed}
+        isFourHoursBeforeAppointment={isFourHoursBeforeAppointment}
+        renderDeletingRequest={onCancel}
+        onPress={openPage}
+      />
+      <View style={styles.divider} />
+      <Text h3 accessibilityRole="header" style={styles.heading}>
+        Informations pratiques
+      </Text>
+      {display.isTlc ? null : (
+        <AppointmentItemInformations
+          publicInformation={placeOf(card)?.publicInformation}
+          hasSubtitle={false}
+        />
+      )}
+      <AppointmentItemPhone officeInformation={{ phoneNumber }} />
+      <InstructionsEntitySheet
+        instructions={instructions}
+        isLoading={instructionsRead.isLoading}
+        failure={instructionsRead.failure}
+        onRetry={instructionsRead.retry}
+      />
+      <ShareDocumentEntitySheet
+        appointment={appointment}
+        documents={documents}
+        documentsReceived={documentsReceived}
+        isLoading={documentLoading}
+        failure={documentFailure}
+        callbackLoadDocuments={loadDocument}
+        {...download}
+      />
+      <AccessInformationsEntitySheet cardHcdSelected={card} isFromAppointmentDetails />
+      <PaymentMethodEntitySheet infos={infos} />
+      <PresentationEntitySheet infos={infos} />
+      {!isPassed && consultationReason && !appointment.isCancelled() ? (
+        <AppointmentItemCalendar
+          consultationReasonName={consultationReason.name}
+          cardHcd={card}
+          startDate={appointment.startDate}
+          endDate={appointment.endDate}
+        />
+      ) : null}
+      <Button2
+        outline
+        primary
+        testID="AppointmentDetails/OpenPage"
+        text="Accéder à la fiche du praticien"
+        onPress={openPage}
+        style={styles.page}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  divider: {
+    alignSelf: 'center',
+    width: 60,
+    height: 2,
+    marginVertical: 14,
+    borderRadius: 1,
+    backgroundColor: colors.separatorGrey,
+  },
+  heading: { marginBottom: 10, fontSize: 16, color: colors.txtBlack },
+  page: { marginTop: 6 },
+});

@@ -1,0 +1,71 @@
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
+import type { Id } from '@core/types';
+import { ScrollView } from '@/components/atoms/ScrollView';
+import { FailedRead } from '@/components/booking/FailedRead';
+import { heightBottomTab } from '@/components/organisms/TabBar';
+import { useAppSelector } from '@/hooks/store';
+import type { RouteParams } from '@/navigation/routeParams';
+import { colors } from '@/theme/colors';
+import { sizes } from '@/theme/metrics';
+import { AppointmentContent } from './AppointmentContent';
+import { patAppointmentDetailsSelectors } from './patAppointmentDetailsSelectors';
+import { SignInFirst } from './SignInFirst';
+import { SkeletonAppointment } from './SkeletonAppointment';
+import { useDeleteAppointment } from './useDeleteAppointment';
+import { useLinkedAppointment } from './useLinkedAppointment';
+import { useLoginGuard } from './useLoginGuard';
+
+/** The appointment that the store holds, or the one that the route names once it has come. */
+export function AppointmentDetails({ itemId: ownId }: { itemId?: Id }) {
+  const { params } = useRoute<RouteProp<RouteParams, 'AppointmentDetailsModal'>>();
+  const itemId = ownId ?? params?.itemId;
+  const [held, , , , user] = useAppSelector(patAppointmentDetailsSelectors, shallowEqual);
+  const { isOwn, failure, retry } = useLinkedAppointment(itemId, held?.id, Boolean(user?.id));
+  const { requestDeleteAppointment, isDeleting } = useDeleteAppointment();
+  useLoginGuard(held?.id, user?.id);
+
+  // A cancelled appointment leaves the store a moment before its screen closes.
+  const [last, setLast] = useState(held);
+  if (held && held !== last) setLast(held);
+  const appointment = held ?? (isDeleting ? last : undefined);
+
+  const content = () => {
+    if (appointment) {
+      const cancel = () => void requestDeleteAppointment(appointment);
+      return <AppointmentContent appointment={appointment} onCancel={isOwn ? cancel : undefined} />;
+    }
+    return user?.id ? <SkeletonAppointment /> : <SignInFirst itemId={itemId} />;
+  };
+  return (
+    <LinearGradient {...colors.gradientHeader} style={styles.page}>
+      <ScrollView contentContainerStyle={styles.scroll}>
+        <View style={styles.panel}>
+          <View style={styles.content}>
+            {failure ? <FailedRead failure={failure} onRetry={retry} testID="AppointmentDetails" /> : null}
+            {content()}
+          </View>
+        </View>
+      </ScrollView>
+    </LinearGradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  scroll: { flexGrow: 1, paddingTop: 8 },
+  panel: {
+    flexGrow: 1,
+    paddingTop: 16,
+    paddingHorizontal: 12,
+    // The tab bar may float over the page.
+    paddingBottom: heightBottomTab + 12,
+    borderTopLeftRadius: sizes.borderRadius * 2,
+    borderTopRightRadius: sizes.borderRadius * 2,
+    backgroundColor: colors.background,
+  },
+  content: { width: '100%', maxWidth: 560, alignSelf: 'center' },
+});

@@ -1,0 +1,84 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+import { Spinner } from '@/components/atoms/Spinner';
+import { AvailabilityPicker } from '@/components/booking/AvailabilityPicker';
+import { FailedRead } from '@/components/booking/FailedRead';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import type { Appointments } from '@/models/Appointments';
+import { showModal } from '@/services/messages';
+import { t } from '@/services/translation';
+import { showOverlay } from '@/store/slices/overlay';
+import { colors } from '@/theme/colors';
+import { ErrorBottomSheetEditAppointment } from './ErrorBottomSheetEditAppointment';
+import { useDeleteAppointment } from './useDeleteAppointment';
+import { useFreeSlots } from './useFreeSlots';
+import { useMoveAppointment } from './useMoveAppointment';
+
+const subjectOf = ({
+  centerId,
+  practitionerId,
+  consultationReason,
+  consultationReasonId,
+  type,
+}: Appointments) => ({
+  centerId,
+  practitionerId,
+  reasonId: consultationReasonId ?? consultationReason?.id,
+  reasonName: consultationReason?.name,
+  type,
+});
+
+function FreeSlots({ appointment }: { appointment: Appointments }) {
+  const dispatch = useAppDispatch();
+  const { requestDeleteAppointment } = useDeleteAppointment();
+  const move = useMoveAppointment();
+  const cancel = () => void requestDeleteAppointment(appointment);
+  const subject = subjectOf(appointment);
+
+  const { isLoading, failure, retry } = useFreeSlots(subject, {
+    onNoReason: () =>
+      dispatch(
+        showOverlay('bottomSheet', {
+          content: <ErrorBottomSheetEditAppointment handleDeleteAppointment={cancel} />,
+        }),
+      ),
+    onNoSlot: () =>
+      showModal({
+        title: t('MODIFY_RDV'),
+        mainTxt: t('NO_OTHER_AVAIL_FOR_PRAT'),
+        dualButton: true,
+        closeTxt: t('KEEP_MY_RDV'),
+        validateTxt: t('CANCEL_MY_RDV'),
+        onPress: cancel,
+      }),
+  });
+
+  if (failure) return <FailedRead failure={failure} onRetry={retry} testID="EditAppointment" />;
+  if (isLoading) return <Spinner color={colors.primary} style={styles.spinner} />;
+  return (
+    <AvailabilityPicker
+      isModification
+      item={appointment.cardHcd}
+      subject={subject}
+      onValidate={(slot) => move(appointment, slot)}
+    />
+  );
+}
+
+/** Another time for the appointment that the store holds. */
+export function UpdateAvailabilitiesAppointment() {
+  const appointment = useAppSelector(({ appointments }) => appointments.item);
+  return (
+    <LinearGradient {...colors.gradientHeader} style={styles.page}>
+      <View style={styles.panel}>
+        {appointment?.id ? <FreeSlots key={appointment.id} appointment={appointment} /> : null}
+      </View>
+    </LinearGradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, padding: 10 },
+  panel: { flex: 1, overflow: 'hidden', borderRadius: 20, backgroundColor: colors.lightGrey },
+  spinner: { paddingVertical: 60 },
+});

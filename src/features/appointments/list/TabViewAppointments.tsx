@@ -1,0 +1,54 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Loading } from '@/components/atoms/Loading';
+import { useAppSelector } from '@/hooks/store';
+import { AppConstants } from '@/models/constants/appConstants';
+import { trackEvent } from '@/services/analytics';
+import { colors } from '@/theme/colors';
+import { AppointmentFlatList } from './AppointmentFlatList';
+import { SwipeTabs } from './SwipeTabs';
+import { PAGE_LENGTH } from './useFlatListAppointment';
+import { useTabViewAppointments } from './useTabViewAppointments';
+
+const { RDV, HISTORY } = AppConstants.APPOINTMENTS_DIRECTION;
+const titles = ['À venir', 'Passés'];
+
+const reportTab = (index: number) =>
+  trackEvent(index === 0 ? 'PressFutureAppointmentTab' : 'PressPastAppointmentTab');
+
+/** The patient's appointments: what comes, and what was. */
+export function TabViewAppointments() {
+  const upcoming = useAppSelector(({ appointments }) => appointments);
+  const past = useAppSelector(({ appointmentsOld }) => appointmentsOld);
+  const [isLoading, load] = useTabViewAppointments();
+  useEffect(() => load(PAGE_LENGTH), [load]);
+  return (
+    <LinearGradient {...colors.gradientHeader} style={styles.page}>
+      <View style={styles.panel}>
+        {isLoading ? (
+          <Loading size="large" color={colors.primary} />
+        ) : (
+          <SwipeTabs titles={titles} onChange={reportTab}>
+            {[
+              <AppointmentFlatList key={RDV} appointments={upcoming} type={RDV} />,
+              <AppointmentFlatList key={HISTORY} appointments={past} type={HISTORY} />,
+            ]}
+          </SwipeTabs>
+        )}
+      </View>
+    </LinearGradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  panel: {
+    flex: 1,
+    paddingTop: 16,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    overflow: 'hidden',
+    backgroundColor: colors.trueWhite,
+  },
+});

@@ -1,0 +1,28 @@
+import { toTimeZone } from '@/components/booking/zoneTime';
+import type { CardHcd } from '@/models/CardHcd';
+import { DataModelConstants } from '@/models/constants/dataModelConstants';
+import { Practitioner } from '@/models/Practitioner';
+import type { TunnelState } from '@/store/slices/tunnel';
+
+/** What the band above the steps says of the booking so far. */
+export function headerOf(tunnel: TunnelState, card: CardHcd) {
+  const { consultationReason, speciality, availability, practitioner } = tunnel;
+  const isCenter = card.type === DataModelConstants.CENTER;
+  const { substitute, startDateTime } = availability;
+
+  const practitionerName =
+    new Practitioner(practitioner.professional).getName() || card.professional.getName() || '';
+  const centerName = card.center.name ?? '';
+  return {
+    title: tunnel.isPratInvisible ? centerName : practitionerName || centerName,
+    subtitle: consultationReason.name || speciality.name || '',
+    isTlc: consultationReason.selectedType === DataModelConstants.TELECONSULTATION,
+    isCenter,
+    substituteFullName:
+      !isCenter && substitute && Object.keys(substitute).length > 0
+        ? `${substitute.firstName ?? ''} ${substitute.lastName ?? ''}`.trim()
+        : undefined,
+    date: startDateTime ? toTimeZone(startDateTime, card.settings.getTimeZone()).locale('fr') : undefined,
+    s3Id: card.publicInformation.mainPicture?.s3Id,
+  };
+}

@@ -1,0 +1,123 @@
+import { StyleSheet, View } from 'react-native';
+import Animated, { SlideInDown } from 'react-native-reanimated';
+import type { AnyRecord, Id } from '@core/types';
+import { ScrollView } from '@/components/atoms/ScrollView';
+import { Separator } from '@/components/atoms/Separator';
+import { Text } from '@/components/atoms/Text';
+import { Button2 } from '@/forms/inputs/Button2';
+import { useAppSelector } from '@/hooks/store';
+import type { CardHcd } from '@/models/CardHcd';
+import { dayjs } from '@/services/dates/dayjs';
+import { outageText } from '@/services/failures';
+import { t } from '@/services/translation';
+import { colors } from '@/theme/colors';
+import { sizes } from '@/theme/metrics';
+import { refusalOf, type Refusal } from './refusalOf';
+import { ReplacementForm } from './ReplacementForm';
+
+export interface ErrorRDVProps {
+  /** The refusal; the one in the store when absent. */
+  error?: AnyRecord;
+  /** Goes back to the choice of the practitioner. */
+  onPress: () => void;
+  /** Asks for the booking again, in the place of another appointment when one is named. */
+  onClose?: (replacedId: Id | false) => void;
+  onChooseAnOtherPatient?: () => void;
+  patientId?: Id;
+  practitionerId?: Id;
+  practionerSelected?: CardHcd;
+}
+
+/** Says why a booking was refused, and what can be done about it. */
+export function ErrorRDV(props: ErrorRDVProps) {
+  const stored = useAppSelector((state) => state.appointments.error);
+  const error = props.error ?? stored;
+  const refusal = refusalOf(error);
+  // Nobody has refused anything when no answer came.
+  const outage = outageText(error);
+  return (
+    <ScrollView contentContainerStyle={styles.content}>
+      <Text center bold primary accessibilityRole="alert" style={styles.title}>
+        {outage || t('CONSULTATION_REASON_CENTER_LIMITED_TITLE')}
+      </Text>
+      {refusal.alreadyBooked ? (
+        <ReplacementForm {...props} refusal={refusal} code={refusal.alreadyBooked} />
+      ) : (
+        <ReasonList {...props} refusal={refusal} canRetry={Boolean(outage)} />
+      )}
+    </ScrollView>
+  );
+}
+
+function textOf(code: string): string {
+  if (code === 'multi_appointment_error') return '';
+  return t(code === 'APPOINTMENT_CANCEL_NOT_ALLOWED' ? 'APPOINTMENT_CANCEL_NOT_ALLOWED_SIMPLE' : code);
+}
+
+interface ReasonListProps extends ErrorRDVProps {
+  refusal: Refusal;
+  /** Another try may go better. */
+  canRetry: boolean;
+}
+
+function ReasonList({ refusal, canRetry, onPress, onClose, onChooseAnOtherPatient }: ReasonListProps) {
+  const { codes, isGone, canChooseOtherPatient, concerned } = refusal;
+  return (
+    <>
+      {codes.map((code, index) => (
+        <View key={code}>
+          {index > 0 ? <Separator /> : null}
+          <Text center style={styles.reason}>
+            {textOf(code)}
+          </Text>
+        </View>
+      ))}
+      <Animated.View entering={SlideInDown} style={styles.footer}>
+        {isGone ? (
+          <Text center bold style={styles.warning}>
+            {t('APPOINTMENT_ENTITY_NOT_FOUND')}
+          </Text>
+        ) : null}
+        {concerned.startDate ? (
+          <Text center underline style={styles.warning}>
+            {t('APPOINTMENT_ERROR_CONCERNED_X', {
+              date: dayjs(concerned.startDate).format('DD/MM/YYYY HH:mm'),
+            })}
+          </Text>
+        ) : null}
+        {canRetry && onClose ? (
+          <Button2 testID="ErrorRDV/Retry" text="Réessayer" onPress={() => onClose(false)} />
+        ) : null}
+        <Button2
+          testID="ErrorRDV/Back"
+          text={t('backToPrat')}
+          outline={canRetry && onClose !== undefined}
+          onPress={onPress}
+        />
+        {canChooseOtherPatient && onChooseAnOtherPatient ? (
+          <Button2
+            testID="ErrorRDV/OtherPatient"
+            text={t('otherPatient')}
+            outline
+            onPress={onChooseAnOtherPatient}
+          />
+        ) : null}
+      </Animated.View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {
+    width: '100%',
+    maxWidth: 560,
+    alignSelf: 'center',
+    gap: 12,
+    paddingHorizontal: 24,
+    paddingBottom: 24,
+  },
+  title: { fontSize: sizes.font },
+  reason: { paddingVertical: 8, fontSize: 12, color: colors.textGray },
+  footer: { gap: 12 },
+  warning: { fontSize: sizes.smallFont, color: colors.redInvalid },
+});

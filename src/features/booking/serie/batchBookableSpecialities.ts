@@ -1,0 +1,22 @@
+/** The specialities, by their short names, of which several appointments may be booked in one go. */
+export const batchBookableSpecialities: readonly string[] = [
+  'neuropsychiatre',
+  'psychiatre-de-lenfant-et-de-ladolescent',
+  'psychiatre',
+  'psychologue',
+  'cardiologue',
+  'rhumatologue',
+  'dieteticien',
+  'orthoptiste',
+  'chirurgien-dentiste',
+  'gynecologue-obstetricien',
+  'gynecologue-medical-et-obstetrique',
+  'gynecologue-medical',
+  'osteopathe',
+  'sage-femme',
+  'pediatre',
+  'masseur-kinesitherapeute',
+  'vaccinateur',
+  'oncologue',
+  'ophtalmologue',
+];

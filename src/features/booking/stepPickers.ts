@@ -1,0 +1,24 @@
+import type { ComponentType } from 'react';
+import { AvailabilityPicker } from '@/components/booking/AvailabilityPicker';
+import { CardPicker } from './card/CardPicker';
+import { InstructionsPicker } from './instructions/InstructionsPicker';
+import { UserPicker } from './patient/UserPicker';
+import { BookSeriePicker } from './serie/BookSeriePicker';
+import { CenterPicker } from './steps/CenterPicker';
+import { PraticianPicker } from './steps/PraticianPicker';
+import { ReasonPicker } from './steps/ReasonPicker';
+import { SpecialityPicker } from './steps/SpecialityPicker';
+import type { TunnelPickerProps } from './TunnelPickerProps';
+
+/** What shows each step, by the step's name. */
+export const stepPickers: Partial<Record<string, ComponentType<TunnelPickerProps>>> = {
+  speciality: SpecialityPicker,
+  consultationReason: ReasonPicker,
+  center: CenterPicker,
+  practitioner: PraticianPicker,
+  availability: AvailabilityPicker,
+  instructions: InstructionsPicker,
+  patient: UserPicker,
+  card: CardPicker,
+  'book-serie': BookSeriePicker,
+};

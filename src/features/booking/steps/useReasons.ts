@@ -1,0 +1,26 @@
+import { useListRead } from '@/components/booking/useListRead';
+import { useAppSelector } from '@/hooks/store';
+import type { CardHcd } from '@/models/CardHcd';
+import type { ConsultationReasonRecord } from '@/models/ConsultationReason';
+import { DataModelConstants } from '@/models/constants/dataModelConstants';
+import { patActions } from '@/store/resourceActions';
+import type { TunnelState } from '@/store/slices/tunnel';
+
+/** The reasons on the practitioner's card, or those that the centre offers for the speciality. */
+export function useReasons(item: CardHcd, { speciality, consultationReason }: TunnelState) {
+  const isCenter = item.type === DataModelConstants.CENTER;
+  const page = useAppSelector(({ hcd }) => hcd.item);
+  const reasonsOfCenter = useAppSelector((state) => state.consultationReasons.items);
+  const { isLoading, failure, retry } = useListRead(
+    patActions.consultationReasonsActions,
+    isCenter ? { specialityId: speciality.id, rootCenterId: item.center.id } : undefined,
+    consultationReason.date,
+  );
+  if (isCenter) return { reasons: reasonsOfCenter, isLoading, failure, retry };
+
+  // A card from a list may lack what its page has read.
+  const isSamePractitioner = page?.professional.practitionerId === item.professional.practitionerId;
+  const reasons: ConsultationReasonRecord[] =
+    item.consultationReasons ?? (isSamePractitioner ? page?.consultationReasons : undefined) ?? [];
+  return { reasons, isLoading: false, failure: undefined, retry };
+}

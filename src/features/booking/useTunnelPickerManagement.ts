@@ -1,0 +1,72 @@
+import { useStore } from 'react-redux';
+import { useAppSelector } from '@/hooks/store';
+import { PatAppointmentTunnelScrollView } from '@/services/handles';
+import {
+  addSelection,
+  cleanSelections,
+  setTunnelData,
+  validationInstructions,
+} from '@/store/slices/tunnelActions';
+import type { TunnelStep } from '@/store/slices/tunnel';
+import type { RootState } from '@/store/types';
+import { css } from '@/theme/styles';
+import type { AnyRecord } from '@core/types';
+import {
+  addStepAfter,
+  clearedAnswers,
+  currentStepOf,
+  endAfterAnswer,
+  type AnsweredStep,
+} from './tunnelRules';
+
+/** Reads and changes the steps of the booking. Its operations work on the tunnel as it is when they are called. */
+export function useTunnelPickerManagement() {
+  const store = useStore<RootState>();
+  const currentStep = useAppSelector(({ tunnel }) =>
+    currentStepOf(tunnel.components, tunnel.currentIndex, css.SCREEN_WIDTH),
+  );
+
+  const setComponents = (steps: readonly TunnelStep[]) => store.dispatch(setTunnelData('components', steps));
+  const setMaxIndex = (end: number) => store.dispatch(setTunnelData('maxIndex', end));
+  const setCurrentIndex = (offset: number) => store.dispatch(setTunnelData('currentIndex', offset));
+
+  /** Stores an answer, drops the later ones that hung on it, and makes room for the next step. */
+  const handleSelection = (answer: AnyRecord | string, step: AnsweredStep) => {
+    const { tunnel } = store.getState();
+    const cleared = clearedAnswers(tunnel, step, answer);
+    if (cleared.length > 0) store.dispatch(cleanSelections(cleared));
+    store.dispatch(addSelection(step.name, answer));
+    if (step.name === 'practitioner') store.dispatch(setTunnelData('isNoPratPref', false));
+    if (step.name === 'instructions') store.dispatch(validationInstructions(true));
+    setMaxIndex(endAfterAnswer(tunnel.maxIndex, step));
+  };
+
+  /** Adds a step behind the first of the named ones. When it is there already, every step gets its page. */
+  const addComponentAfterSpecificStep = (names: readonly string[], step: TunnelStep) => {
+    const { components } = store.getState().tunnel;
+    const steps = addStepAfter(components, names, step);
+    if (steps === components) setMaxIndex(components.length);
+    else setComponents(steps);
+  };
+
+  /** Scrolls to the step, if it has a page. */
+  const goToComponents = (name: string) => {
+    const index = store.getState().tunnel.components.findIndex((step) => step.name === name);
+    if (index < 0) return;
+    PatAppointmentTunnelScrollView.current?.scrollTo({
+      x: (index - 1) * css.SCREEN_WIDTH,
+      y: 0,
+      animated: true,
+    });
+  };
+
+  return {
+    currentStep,
+    setComponents,
+    setMaxIndex,
+    setCurrentIndex,
+    handleSelection,
+    addComponentAfterSpecificStep,
+    goToComponents,
+  };
+}

@@ -1,0 +1,67 @@
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/components/atoms/Text';
+import { FailedRead } from '@/components/booking/FailedRead';
+import { DocumentFlatList } from '@/components/documents/DocumentFlatList';
+import { SkeletonDocuments } from '@/components/documents/SkeletonDocuments';
+import { usePatDocumentActions } from '@/components/documents/usePatDocumentActions';
+import { useAppSelector } from '@/hooks/store';
+import type { RouteParams } from '@/navigation/routeParams';
+import { openSheet } from '@/services/messages';
+import { colors } from '@/theme/colors';
+import { newestFirst } from './directions';
+import { DocumentFilters } from './DocumentFilters';
+import { PatientProfilesScrollList } from './PatientProfilesScrollList';
+import { usePatDocument } from './usePatDocument';
+
+/** Nothing yet is not the same as nothing. */
+function useStandIn() {
+  const { items, isLoading, error } = useAppSelector((state) => state.documents);
+  const [isReloading, reloadDocuments] = usePatDocumentActions();
+  if (items.length > 0) return undefined;
+  if (isLoading || isReloading) return <SkeletonDocuments hasHeader={false} />;
+  return error ? <FailedRead failure={error} onRetry={reloadDocuments} /> : undefined;
+}
+
+/** The patient's documents, newest first. */
+export function DocumentsListViewer() {
+  const { params } = useRoute<RouteProp<RouteParams, 'documents_list_viewer'>>();
+  const items = useAppSelector(({ documents }) => documents.items);
+  const ordered = useMemo(() => newestFirst(items), [items]);
+  const [documents, typeFilter, selectedUserId, handleProfileItemPress, handleFilterDocumentPress] =
+    usePatDocument(ordered);
+
+  const openFilter = (height: string, content: React.ReactElement) =>
+    openSheet({ snapPoints: [height], color: colors.greyBottomSheet, content });
+  return (
+    <View style={styles.screen}>
+      <Text center style={styles.advice}>
+        Pour faciliter le suivi de vos soins, vous pouvez partager vos documents aux professionnels de santé.
+      </Text>
+      <DocumentFlatList
+        documents={documents}
+        context={params?.context}
+        typeFilter={typeFilter}
+        emptyComponent={useStandIn()}
+        handlePatients={() =>
+          openFilter(
+            '50%',
+            <PatientProfilesScrollList onPress={handleProfileItemPress} selectedUserId={selectedUserId} />,
+          )
+        }
+        handleFilters={() =>
+          openFilter(
+            '40%',
+            <DocumentFilters handleFilterDocumentPress={handleFilterDocumentPress} typeFilter={typeFilter} />,
+          )
+        }
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  advice: { paddingHorizontal: 20, paddingVertical: 10, fontSize: 12, color: colors.textGray },
+});

@@ -1,0 +1,36 @@
+import { StyleSheet } from 'react-native';
+import { ScrollView } from '@/components/atoms/ScrollView';
+import { selectorPatientProfiles } from '@/components/documents/selectors';
+import { useAppSelector } from '@/hooks/store';
+import type { UserPatientProfile } from '@/models/UserPatientProfile';
+import type { Id } from '@core/types';
+import { SheetChoice } from './SheetChoice';
+
+interface PatientProfilesScrollListProps {
+  onPress: (profile: UserPatientProfile) => void;
+  selectedUserId?: Id | false;
+}
+
+/** The people of the account; of one alone there is nothing to choose. */
+export function PatientProfilesScrollList({
+  onPress,
+  selectedUserId = false,
+}: PatientProfilesScrollListProps) {
+  const profiles = useAppSelector(selectorPatientProfiles) ?? [];
+  if (profiles.length <= 1) return null;
+  return (
+    <ScrollView accessibilityRole="radiogroup" contentContainerStyle={styles.rows}>
+      {profiles.map((profile) => (
+        <SheetChoice
+          key={profile.id}
+          testID="PATIENT_LIST/ITEM"
+          text={`${profile.firstName ?? ''} ${profile.lastName ?? ''}`.trim()}
+          isSelected={profile.id === selectedUserId}
+          onPress={() => onPress(profile)}
+        />
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ rows: { gap: 12, paddingHorizontal: 20, paddingVertical: 8 } });

@@ -1,0 +1,71 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useStore } from 'react-redux';
+import { documentSource } from '@/components/documents/documentSource';
+import { DocumentUploadContext } from '@/components/documents/useDocumentActionSheet';
+import { registerFileSource } from '@/forms/fileSource';
+import { FormScroll } from '@/forms/FormScroll';
+import type { DocumentUploadParams } from '@/navigation/routeParams';
+import { setTlcCameraSetting } from '@/store/slices/globalActions';
+import type { RootState } from '@/store/types';
+import { colors } from '@/theme/colors';
+import { FormDocumentUpload } from './FormDocumentUpload';
+import { initialProfile } from './initialProfile';
+import { useDocumentSubmit } from './useDocumentSubmit';
+
+registerFileSource(documentSource);
+
+/** The practitioner of a running call is told that a document is being chosen, for as long as this screen is open. */
+function useCallNotice() {
+  const store = useStore<RootState>();
+  useEffect(
+    () => () => {
+      const { isUploadingDocument } = store.getState().global.findImmediateTlc.camera;
+      if (isUploadingDocument) store.dispatch(setTlcCameraSetting('isUploadingDocument', false));
+    },
+    [store],
+  );
+}
+
+/** Sends one document: to the patient's own ones, an appointment, a teleconsultation or a pharmacy. */
+export function DocumentUpload({ route }: { route: { params?: DocumentUploadParams } }) {
+  const params = route.params ?? {};
+  const [profile] = useState(() => initialProfile(params));
+  const { handleSubmit, loadingUpload, isUploading } = useDocumentSubmit(params, profile?.patientId);
+  useCallNotice();
+
+  return (
+    <LinearGradient {...colors.gradientHeader} style={styles.page}>
+      <FormScroll nestedScrollEnabled style={styles.sheet} contentContainerStyle={styles.content}>
+        <DocumentUploadContext value={params.context ?? ''}>
+          <FormDocumentUpload
+            handleSubmit={handleSubmit}
+            initialValues={{ profile }}
+            loadingProgress={loadingUpload}
+            isUploading={isUploading}
+          />
+        </DocumentUploadContext>
+      </FormScroll>
+    </LinearGradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  sheet: {
+    overflow: 'hidden',
+    backgroundColor: colors.trueWhite,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+  },
+  content: {
+    flexGrow: 1,
+    width: '100%',
+    maxWidth: 560,
+    alignSelf: 'center',
+    paddingTop: 28,
+    paddingBottom: 200,
+    paddingHorizontal: 24,
+  },
+});

@@ -1,0 +1,64 @@
+import type { AnyRecord } from '@core/types';
+import { addDocument, apiDocumentSharePat, type DocumentShareBody } from '@/models/operations/documents';
+import type { DocumentUploadParams } from '@/navigation/routeParams';
+import type { PickedFile } from '@/platform/filePicker/types';
+import { errorCatalog } from '@/services/errorCatalog';
+import { error, messageSuccess } from '@/services/messages';
+import { t } from '@/services/translation';
+import { useCloseScreen } from './useCloseScreen';
+import { useDocumentUpload } from './useDocumentUpload';
+import { destinationOf, isDocumentSelectedFromDevice, LARGEST_FILE, uploadPlace } from './uploadRequest';
+
+export interface DocumentFormValues {
+  /** From the device, or one of the patient's documents. */
+  file: PickedFile & AnyRecord;
+  type: { key: string };
+  profile: AnyRecord;
+}
+
+/** Sends the form where the screen's parameters say, and closes the screen once that is done. */
+export function useDocumentSubmit(params: DocumentUploadParams, patientId: string | undefined) {
+  const closeScreen = useCloseScreen();
+  const { uploadDocument, loadingUpload, isUploading } = useDocumentUpload();
+
+  /** Settles with the answer: until then the patient may not send it again. */
+  const sharePatDocument = (body: DocumentShareBody, isRepeatable?: boolean) =>
+    new Promise<void>((resolve) => {
+      apiDocumentSharePat(body, {
+        isRepeatable,
+        callbackLoading: (isLoading) => {
+          if (!isLoading) resolve();
+        },
+        callbackSuccess: closeScreen,
+      });
+    });
+
+  const handleSubmit = ({ file, type, profile }: DocumentFormValues): Promise<void> | void => {
+    if ((file.size ?? 0) > LARGEST_FILE) return error(errorCatalog.DOCUMENTS.OVERSIZE);
+
+    const destination = destinationOf(params);
+    const destinationPractitioners = [destination];
+    if (!isDocumentSelectedFromDevice(file.fileCopyUri ?? file.uri)) {
+      return sharePatDocument({ documentId: file.id, patientId, destinationPractitioners });
+    }
+
+    const place = uploadPlace(params);
+    const isPrescription = Boolean(params.centersTree?.length);
+    const values = {
+      profileId: profile.id,
+      category: type.key,
+      centerId: isPrescription ? destination.centerId : undefined,
+    };
+    return uploadDocument({ file, values, place }, (document) => {
+      if (isPrescription) {
+        const share = { documentId: document.id, patientId: params.patient?.id, destinationPractitioners };
+        return sharePatDocument(share, true);
+      }
+      const isForOthers = Boolean(place.appointmentId || place.sessionId);
+      addDocument(document, isForOthers);
+      closeScreen();
+      return messageSuccess(t(isForOthers ? 'document_shared_success' : 'document_loaded_success'));
+    });
+  };
+  return { handleSubmit, loadingUpload, isUploading };
+}

@@ -1,0 +1,131 @@
+import { memo, useEffect, useRef } from 'react';
+import { StyleSheet, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Icon } from '@/components/atoms/Icon';
+import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
+import { PatHeaderMainSearchInputConsultationReason } from '@/services/handles';
+import { t } from '@/services/translation';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { css } from '@/theme/styles';
+
+export interface MainSearchBarProps {
+  value?: string | false;
+  placeholder?: string;
+  autoFocus?: boolean;
+  onFocus?: () => void;
+  onBlur?: () => void;
+  onChange?: (text: string) => void;
+  iconName?: string | false;
+  /** Shown while there is a text. */
+  iconRightName?: string | false;
+  onPressIconRight?: (() => void) | false;
+  style?: StyleProp<ViewStyle>;
+  /** The end of the names of the field and its icon. */
+  testID?: string;
+}
+
+interface Field {
+  focus: () => void;
+  blur: () => void;
+}
+
+/** The bars that are mounted, the one drawn last at the end: that one has the handle. */
+let bars: Field[] = [];
+
+function setBars(next: Field[]) {
+  bars = next;
+  PatHeaderMainSearchInputConsultationReason.current = bars.at(-1) ?? null;
+}
+
+/** The round field in the search's headers. */
+export const MainSearchBar = memo(function MainSearchBar({
+  value = false,
+  placeholder = '',
+  autoFocus = false,
+  onFocus,
+  onBlur,
+  onChange,
+  iconName = false,
+  iconRightName = false,
+  onPressIconRight = false,
+  style,
+  testID = '',
+}: MainSearchBarProps) {
+  const input = useRef<TextInput>(null);
+  const handle = useRef<Field>({
+    focus: () => input.current?.focus(),
+    blur: () => input.current?.blur(),
+  });
+
+  useEffect(() => setBars([...bars.filter((bar) => bar !== handle.current), handle.current]));
+  useEffect(() => {
+    const own = handle.current;
+    return () => setBars(bars.filter((bar) => bar !== own));
+  }, []);
+
+  return (
+    <View style={[styles.container, style]}>
+      <TextInput
+        ref={input}
+        testID={`inputSearch/${testID}`}
+        accessibilityLabel={t('pratCenterSpecSearch')}
+        inputMode="search"
+        returnKeyType="search"
+        autoCorrect={false}
+        autoFocus={autoFocus}
+        value={value || ''}
+        placeholder={placeholder}
+        placeholderTextColor={colors.searchGrey}
+        selectionColor={colors.primary}
+        underlineColorAndroid="transparent"
+        onFocus={onFocus}
+        onBlur={onBlur}
+        onChangeText={onChange}
+        style={styles.input}
+      />
+      {iconName ? (
+        <View pointerEvents="none" style={styles.left}>
+          <Icon type="MaterialIcons" name={iconName} size={25} color={colors.primary} />
+        </View>
+      ) : null}
+      {iconRightName && value ? (
+        <TouchableOpacity
+          testID={`inputSearch/iconRight/${testID}`}
+          accessibilityLabel="Effacer la recherche"
+          disabled={!onPressIconRight}
+          onPress={onPressIconRight || undefined}
+          style={styles.right}
+        >
+          <Icon name={iconRightName} size={20} color={colors.searchGrey} />
+        </TouchableOpacity>
+      ) : null}
+    </View>
+  );
+});
+
+const HEIGHT = 48;
+
+const styles = StyleSheet.create({
+  container: { flex: 1, marginVertical: 10 },
+  input: {
+    width: '100%',
+    height: HEIGHT,
+    paddingHorizontal: 40,
+    paddingVertical: 0,
+    borderRadius: css.SCREEN_WIDTH / 2,
+    backgroundColor: colors.trueWhite,
+    fontFamily: fonts.regular,
+    fontSize: 16,
+    color: colors.txtDarkGrey,
+  },
+  left: { position: 'absolute', top: 0, left: 3, height: HEIGHT, justifyContent: 'center' },
+  right: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: 44,
+    height: HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import { MedicalTeamList } from '@/components/entity/careTeam/MedicalTeamList';
+import { useQueryMedicalTeam } from '@/components/entity/careTeam/useQueryMedicalTeam';
+import { heightBottomTab } from '@/components/organisms/TabBar';
+import { useLogin } from '@/hooks/useLogin';
+import { fonts } from '@/theme/fonts';
+import { normalize } from '@/theme/metrics';
+import { handleNavigateToSearchResult } from '../entityKind';
+import { RecentSearchFlatList } from '../recents/RecentSearchFlatList';
+import { useRecentSearch } from '../recents/useRecentSearch';
+import { useAppSelector } from '@/hooks/store';
+import { HomeSearchAlgolia } from '../suggestions/HomeSearchAlgolia';
+import { CommonSearchFlatList } from './CommonSearchFlatList';
+
+function CareTeam() {
+  const medicalTeamQuery = useQueryMedicalTeam();
+  return (
+    <MedicalTeamList
+      medicalTeamQuery={medicalTeamQuery}
+      withTitleMedicalTeam
+      styleTitleMedicalTeam={styles.title}
+      footerComponent={<View style={styles.end} />}
+    />
+  );
+}
+
+/** What lies under the search bar, by how far the search has come. */
+export function HomeBody() {
+  const recentSearch = useRecentSearch();
+  const [, isLoggedIn] = useLogin();
+  const hasText = useAppSelector(({ mainSearch }) => mainSearch.entity.inputValue !== '');
+  const isOpen = useAppSelector(({ mainSearch }) => mainSearch.entity.display);
+  return (
+    <View style={styles.body}>
+      {hasText && <HomeSearchAlgolia onPress={handleNavigateToSearchResult} />}
+      {isOpen ? (
+        <>
+          <RecentSearchFlatList recentSearch={recentSearch} navigate={handleNavigateToSearchResult} />
+          {isLoggedIn && <CareTeam />}
+        </>
+      ) : (
+        <CommonSearchFlatList navigate={handleNavigateToSearchResult} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { flex: 1 },
+  title: { marginLeft: 32, fontSize: normalize(13), fontFamily: fonts.regular },
+  end: { height: heightBottomTab },
+});

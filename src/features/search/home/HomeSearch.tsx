@@ -1,0 +1,29 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { Keyboard, Platform, StyleSheet, TouchableWithoutFeedback, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { colors } from '@/theme/colors';
+import { HeaderMainSearch } from './HeaderMainSearch';
+import { HomeBody } from './HomeBody';
+
+/** In a browser the press on the field itself would count too, and every other one takes the focus from it anyway. */
+const closeKeyboard = Platform.OS === 'web' ? undefined : Keyboard.dismiss;
+
+/** Where a search begins: by typing, by a speciality's tile, or by an earlier search. */
+export function HomeSearch() {
+  const { top } = useSafeAreaInsets();
+  return (
+    <TouchableWithoutFeedback accessible={false} onPress={closeKeyboard}>
+      <LinearGradient {...colors.gradientHeader} style={[styles.page, { paddingTop: top }]}>
+        <HeaderMainSearch />
+        <View style={styles.body}>
+          <HomeBody />
+        </View>
+      </LinearGradient>
+    </TouchableWithoutFeedback>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  body: { flex: 1, marginTop: 16, borderRadius: 20, overflow: 'hidden', backgroundColor: colors.trueWhite },
+});

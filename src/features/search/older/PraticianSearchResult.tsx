@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native';
+import type { AnyRecord } from '@core/types';
+import { Text } from '@/components/atoms/Text';
+import { FailedRead } from '@/components/booking/FailedRead';
+import { FlatListEntities } from '@/components/entity/closest/FlatListEntities';
+import { NoResult } from '@/components/molecules/NoResult';
+import { useAppSelector } from '@/hooks/store';
+import type { CardHcd } from '@/models/CardHcd';
+import { t } from '@/services/translation';
+import { colors } from '@/theme/colors';
+import { TOUCH_TARGET } from '@/theme/metrics';
+import { CovidVaccineBanner } from './CovidVaccineBanner';
+import type { usePractitionerSearch } from './usePractitionerSearch';
+
+interface PraticianSearchResultProps {
+  search: ReturnType<typeof usePractitionerSearch>;
+  /** What is searched. */
+  item: AnyRecord;
+  onItemPress: (card: CardHcd) => void;
+  handleChangeCity: () => void;
+}
+
+/** The practitioners and centres found, under the place where they were looked for. */
+export function PraticianSearchResult({
+  search,
+  item,
+  onItemPress,
+  handleChangeCity,
+}: PraticianSearchResultProps) {
+  const { items, place, failure, page, isLoading, isFirstPageLoading, fetchMore, retry } = search;
+  const isReason = useAppSelector(({ suggestions }) => suggestions.item?.type === 'CONSULTATION_REASON');
+
+  const modifyCity = (
+    <Text underline center onPress={handleChangeCity} style={styles.link}>
+      {t('MODIFY_CITY')}
+    </Text>
+  );
+  const failed = failure && page === 0 ? <FailedRead failure={failure} onRetry={retry} /> : null;
+  const header = (
+    <View style={styles.header}>
+      <CovidVaccineBanner item={item} />
+      <Text bold center style={styles.title}>
+        {t(isReason ? 'praticianSearchBySpeciality' : 'takeAppointmentWithX', {
+          specialty: item.name,
+          location: place?.city || '...',
+        })}
+      </Text>
+      {modifyCity}
+      {failed}
+    </View>
+  );
+  return (
+    <FlatListEntities
+      data={items}
+      speciality={item}
+      animate
+      animationDelay
+      isLoading={isLoading}
+      // Without it, a list that loads gives way to its placeholder, as it has to for a new search.
+      paginate={isFirstPageLoading ? undefined : fetchMore}
+      onItemPress={onItemPress}
+      headerComponent={items.length > 0 ? header : null}
+      footerComponent={<View style={styles.end} />}
+      emptyComponent={
+        failed ?? (
+          <View style={styles.empty}>
+            <NoResult displayMessage={t('noResultFoundPratSearch')} />
+            {modifyCity}
+          </View>
+        )
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { gap: 4, paddingTop: 10 },
+  title: { fontSize: 16, color: colors.txtDarkGrey },
+  link: {
+    alignSelf: 'center',
+    minHeight: TOUCH_TARGET,
+    paddingHorizontal: 12,
+    lineHeight: TOUCH_TARGET,
+    color: colors.secondary,
+  },
+  empty: { paddingTop: 20 },
+  end: { height: 80 },
+});

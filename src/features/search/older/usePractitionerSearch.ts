@@ -1,0 +1,125 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+import { asyncActions } from '@core/serial/asyncActions';
+import type { AnyRecord, RequestFailure } from '@core/types';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import type { HcdSearchParams } from '@/navigation/routeParams';
+import { failureText } from '@/services/failures';
+import { messageToast } from '@/services/messages';
+import { t } from '@/services/translation';
+import { hcdActions, patActions } from '@/store/resourceActions';
+import { filterAction } from '@/store/slices/global';
+import type { RootState } from '@/store/types';
+import { noChoices } from './filterRows';
+import { searchedPlace, searchLocation, type LocalityRecord } from './searchPlace';
+
+const PAGE_LENGTH = 10;
+const { localitiesActions } = patActions;
+
+interface Run {
+  page: number;
+  isLoading: boolean;
+  failure?: RequestFailure;
+}
+
+/** Finds practitioners and centres around one place, ten at a time. They lie where the main search keeps its own. */
+export function usePractitionerSearch({ item, city, isVaccine = false }: HcdSearchParams) {
+  const dispatch = useAppDispatch();
+  const store = useStore<RootState>();
+  const isFocused = useIsFocused();
+  const items = useAppSelector(({ hcd }) => hcd.items);
+  // The same for all pages, whatever address is looked up in the meantime.
+  const [place] = useState(() => searchedPlace(store.getState(), city));
+  const location = useRef<AnyRecord>({});
+  const [run, setRun] = useState<Run>({ page: 0, isLoading: true });
+  const filters = useRef<AnyRecord>({});
+  const newestRun = useRef(0);
+
+  const find = async (page: number, isCurrent: () => boolean) => {
+    const cityCodes = [place?.citycode, place?.zipCode];
+    const localities = localitiesActions.getList({ cityCodes });
+    if (page === 0) {
+      const answer = await asyncActions<{ items?: LocalityRecord[] }>(dispatch, localities);
+      if (!isCurrent()) return;
+      const locality = answer?.items?.find(({ code }) => code === place?.citycode);
+      dispatch(localitiesActions.setItem(locality ?? null));
+      location.current = searchLocation(place, isVaccine ? undefined : locality);
+    }
+    dispatch(localities);
+
+    const isDemo = Boolean(store.getState().users.item?.userPatientInformation?.isDemo);
+    const query = { page, ...filters.current, getAllVaccinationPlaces: isVaccine };
+    const { search } = hcdActions.getActions(isDemo);
+    const request = search(query, item, location.current, { isReplace: page === 0 });
+    await new Promise<unknown>((resolve, reject) => {
+      dispatch({ ...request, onSuccess: resolve, onError: reject });
+    });
+  };
+
+  const search = async (page = 0): Promise<void> => {
+    newestRun.current += 1;
+    const turn = newestRun.current;
+    const isCurrent = () => newestRun.current === turn;
+    setRun({ page, isLoading: true });
+    let failure: RequestFailure | undefined;
+    try {
+      await find(page, isCurrent);
+    } catch (error) {
+      failure = error as RequestFailure;
+    }
+    if (!isCurrent()) return undefined;
+    // Whoever signs in or out meanwhile still wants to see these.
+    if (failure?.code === 'LOGIN_CHANGED') return search(page);
+    if (failure && page > 0) messageToast(failureText(failure, t('unknownError')), {}, 'error');
+    return setRun({ page, isLoading: false, failure });
+  };
+
+  const isFirstPageLoading = run.isLoading && run.page === 0;
+
+  /** What the results answered when another screen came to the front; null when there was no answer yet. */
+  const lastQuery = useRef<AnyRecord | null | undefined>(null);
+  const comeToFront = useEffectEvent(() => {
+    if (lastQuery.current === store.getState().hcd.queries[0]) return;
+    dispatch(hcdActions.getActions().setItems([]));
+    void search();
+  });
+  const leaveFront = useEffectEvent(() => {
+    // The main search may be in front now: nothing of this one shall come into its results.
+    if (isFirstPageLoading) newestRun.current += 1;
+    const isAnswered = run.page > 0 || !(run.isLoading || run.failure);
+    lastQuery.current = isAnswered ? store.getState().hcd.queries[0] : null;
+  });
+  useEffect(() => {
+    if (!isFocused) return undefined;
+    comeToFront();
+    return () => leaveFront();
+  }, [isFocused]);
+
+  useEffect(() => {
+    const resetFilters = () => {
+      for (const [type, value] of Object.entries(noChoices)) dispatch(filterAction(type, value));
+    };
+    resetFilters();
+    return () => {
+      dispatch(localitiesActions.setItem([]));
+      resetFilters();
+    };
+  }, [dispatch]);
+
+  const { page, isLoading, failure } = run;
+  const isAtEnd = page > 0 && !isLoading && !failure && items.length <= page * PAGE_LENGTH;
+  return {
+    ...run,
+    items,
+    place,
+    isFirstPageLoading,
+    /** Absent when there are no more. After a failure it asks for the same page again. */
+    fetchMore: isAtEnd ? undefined : () => void search(Math.floor(items.length / PAGE_LENGTH)),
+    retry: () => void search(page),
+    searchAnew: (parameters: AnyRecord = {}) => {
+      filters.current = parameters;
+      void search();
+    },
+  };
+}

@@ -1,0 +1,90 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { geolocalisation } from '@/services/geolocation';
+import { messageError } from '@/services/messages';
+import { permissionRequest, PERMISSIONS_KELVO } from '@/services/permissions';
+import { t } from '@/services/translation';
+import { searchActions, type SearchedPlace } from '@/store/slices/mainSearch';
+import { resetPermissionStopAsking } from '@/store/slices/permissions';
+import type { RootState } from '@/store/types';
+import { findPlaces, type Point } from './findPlaces';
+
+type PlaceCallback = (place: SearchedPlace) => void;
+
+const { LOCATION } = PERMISSIONS_KELVO;
+
+/** Where a search starts when nobody knows what stands at the device's position. */
+const PARIS: Point = { longitude: 2.333333, latitude: 48.866667 };
+
+/** Makes the device's position the place of the search. */
+export function useGeolocation() {
+  const dispatch = useAppDispatch();
+  const store = useStore<RootState>();
+  const isGranted = useAppSelector(({ permissions }) => permissions.status[LOCATION._ID] ?? false);
+  const isUnwanted = useAppSelector(({ permissions }) => permissions.stopAsking[LOCATION._ID] ?? false);
+  const [cityName, setCityName] = useState('');
+  const [isLoading, setLoading] = useState(false);
+  /** Waits for the permission. */
+  const pending = useRef<PlaceCallback>(undefined);
+
+  const chosenPlace = () => store.getState().mainSearch.location.item;
+
+  const usePosition = async (point: Point, before: SearchedPlace | false, onPlace?: PlaceCallback) => {
+    const places = await findPlaces(dispatch, point);
+    const found = places?.[0];
+    // Without an answer the search still knows where to look, though not what the place is called.
+    const unnamed = places ? undefined : { ...point, city: null, label: t('myPosition') };
+    const place = found ?? unnamed ?? (await findPlaces(dispatch, PARIS))?.[0];
+    setLoading(false);
+    // A place that the patient chose meanwhile stays.
+    if (!place || chosenPlace() !== before) return;
+    dispatch(searchActions.location.setItem(place));
+    if (!found) return;
+    setCityName(found.city);
+    dispatch(searchActions.location.setGeoLocationCity(found.city));
+    onPlace?.(found);
+  };
+
+  const locate = (onPlace?: PlaceCallback) => {
+    const before = chosenPlace();
+    setLoading(true);
+    geolocalisation(
+      ({ coords: { longitude, latitude } }) => void usePosition({ longitude, latitude }, before, onPlace),
+      () => {
+        setLoading(false);
+        messageError(t('missing_permission_geoloc'));
+      },
+    );
+  };
+
+  const handleGetPosition = (onPlace: PlaceCallback = () => {}) => {
+    if (isGranted) {
+      locate(onPlace);
+      return;
+    }
+    pending.current = onPlace;
+    dispatch(resetPermissionStopAsking(LOCATION._ID));
+    void permissionRequest(LOCATION);
+  };
+
+  const defaultLocalisation = async (onPlace: (place?: SearchedPlace) => void) => {
+    setLoading(true);
+    const places = await findPlaces(dispatch, PARIS);
+    onPlace(places?.[0]);
+    setLoading(false);
+  };
+
+  const locatePending = useEffectEvent(() => {
+    if (pending.current) locate(pending.current);
+    pending.current = undefined;
+  });
+  useEffect(() => {
+    if (isGranted) locatePending();
+  }, [isGranted]);
+  useEffect(() => {
+    if (isUnwanted) pending.current = undefined;
+  }, [isUnwanted]);
+
+  return [handleGetPosition, defaultLocalisation, isGranted, cityName, isLoading] as const;
+}

@@ -1,0 +1,40 @@
+import { shallowEqual } from 'react-redux';
+import type { RootState } from '@/store/types';
+
+/** Gives the record of before while nothing in it has changed, so that nobody draws it again. */
+function memoised<Result extends object>(read: (state: RootState) => Result) {
+  let last: Result | undefined;
+  return (state: RootState): Result => {
+    const next = read(state);
+    if (!last || !shallowEqual(last, next)) last = next;
+    return last;
+  };
+}
+
+export const patSearchResultSelector = ({ hcd }: RootState) => hcd.items;
+export const patSearchLoadingSelector = ({ hcd }: RootState) => hcd.isLoading;
+export const patRecentSearchSelector = ({ mainSearch }: RootState) => mainSearch.recents.items;
+export const patCityRecentSearchSelector = ({ mainSearch }: RootState) => mainSearch.location.items;
+export const patMainSearchLocationIsFocusSelctor = ({ mainSearch }: RootState) => mainSearch.location.isFocus;
+export const patMainSearchSpecialityIsFocusSelctor = ({ mainSearch }: RootState) => mainSearch.entity.isFocus;
+export const patSearchFiltersSelectors = ({ hcd }: RootState) => hcd;
+
+export const patSearchInputsSelectors = memoised(({ mainSearch: { entity, location, hcdItem } }) => ({
+  entityValue: entity.inputValue,
+  locationValue: location.inputValue,
+  entitySelectedItem: hcdItem.item,
+  entitySelectedLocation: location.item,
+  displayLocation: location.display,
+  displayEntity: entity.display,
+  entityInputIsFocus: entity.isFocus,
+  locationInputIsFocus: location.isFocus,
+}));
+
+export const patFiltersSelectors = memoised(({ global }) => ({
+  tlc: global.tlc,
+  availabilities: global.availabilities,
+  patient: global.patient,
+  honorary: global.honorary,
+  language: global.language,
+  thirdPartyFilter: global.thirdPartyFilter,
+}));

@@ -1,0 +1,67 @@
+import type { NavigationState } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useSyncExternalStore } from 'react';
+import { useStore } from 'react-redux';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { PRATICIAN_SEARCH } from '@/navigation/routes';
+import { NavigationRef } from '@/services/handles';
+import { patActions } from '@/store/resourceActions';
+import { searchActions } from '@/store/slices/mainSearch';
+import type { RootState } from '@/store/types';
+import { resultsRequest, searchCriteria } from './resultsRequest';
+import { usePatSearchInputs } from './usePatSearchInputs';
+import { useSearchBarHandlers } from './useSearchBarHandlers';
+
+type RouteState = Partial<NavigationState>;
+
+/** Also under another page. */
+const isPractitionerSearchOpen = ({ routes = [], index = 0 }: RouteState = {}): boolean => {
+  const inner = routes[index]?.state as RouteState | undefined;
+  return (
+    routes.some(({ name }) => name === PRATICIAN_SEARCH) ||
+    (inner !== undefined && isPractitionerSearchOpen(inner))
+  );
+};
+
+const onRouteChange = (listener: () => void) =>
+  NavigationRef.current?.addListener('state', listener) ?? (() => {});
+
+/** The practitioner search keeps its results and filters where this search keeps them: one rests while the other is open. */
+const useIsResting = () =>
+  useSyncExternalStore(onRouteChange, () => isPractitionerSearchOpen(NavigationRef.current?.getRootState()));
+
+function useResultsQuery() {
+  const dispatch = useAppDispatch();
+  const store = useStore<RootState>();
+  const criteria = useAppSelector(searchCriteria);
+  const page = useAppSelector(({ mainSearch }) => mainSearch.results.page);
+  const isResting = useIsResting();
+  const asked = useRef<string>(undefined);
+
+  const ask = useEffectEvent((wanted: string | undefined, page: number) => {
+    const isNewSearch = asked.current !== wanted;
+    asked.current = wanted;
+    if (!wanted) return;
+    if (isNewSearch && page !== 0) {
+      // Comes back here with the first page.
+      dispatch(searchActions.results.setPage(0));
+      return;
+    }
+    const request = resultsRequest(store.getState());
+    const shown = store.getState().hcd.queries.at(-1);
+    const key = 'speciality.shortName';
+    // Nobody takes the practitioners of another speciality for those that are still to come.
+    if (shown && shown[key] !== request.payload?.[key]) {
+      dispatch(patActions.hcdAvailabilitiesActions.setItems([]));
+    }
+    dispatch(request);
+  });
+  useEffect(() => ask(isResting ? undefined : criteria, page), [criteria, page, isResting]);
+}
+
+/** Keeps the results up to date with what is searched, for as long as its one host is mounted: the search's home. */
+export function usePatSearchResults() {
+  const { isSearchResult } = usePatSearchInputs();
+  const handlers = useSearchBarHandlers();
+  useResultsQuery();
+  return { isSearchResult, ...handlers };
+}
