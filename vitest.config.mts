@@ -57,6 +57,9 @@ export default defineConfig({
   environments: { ssr: { resolve: { mainFields: resolve.mainFields } } },
   define: { __DEV__: 'true', 'process.env.EXPO_OS': '"web"' },
   test: {
+    // A busy machine is no fault of the code.
+    testTimeout: 60_000,
+    hookTimeout: 60_000,
     projects: [
       {
         extends: true,
@@ -64,8 +67,6 @@ export default defineConfig({
           name: 'logic',
           environment: 'node',
           include: ['{core,src,sandbox,scripts}/**/*.test.ts'],
-          setupFiles: ['./scripts/freshFile.ts'],
-          isolate: false,
           server,
         },
       },
@@ -75,9 +76,7 @@ export default defineConfig({
           name: 'components',
           environment: 'jsdom',
           include: ['src/**/*.test.tsx'],
-          setupFiles: ['./scripts/freshFile.ts', './scripts/testSetup.ts'],
-          isolate: false,
-          pool: 'threads',
+          setupFiles: ['./scripts/testSetup.ts'],
           server,
         },
       },

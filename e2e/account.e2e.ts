@@ -1,17 +1,15 @@
 import { expect, it } from 'vitest';
 import { setUpJourneys } from './journey';
-import { lastCode, openAccount, pickDate, received } from './patient';
+import { handsOf, lastCode, openAccount, pickDate, received } from './patient';
 
 const journey = setUpJourneys();
+const { button, read, type } = handsOf(journey);
 
-const button = (name: string | RegExp) => journey.page.getByRole('button', { name, exact: true }).last();
-const type = (field: string, text: string) => journey.page.getByTestId(`Input/${field}`).last().fill(text);
 const back = () =>
   journey.page
     .getByRole('link', { name: /back|retour/i })
     .last()
     .click();
-const read = (text: string | RegExp) => journey.page.getByText(text).last().waitFor();
 
 it('keeps the profiles of relatives', async () => {
   const { page } = journey;

@@ -1,11 +1,10 @@
 import { expect, it } from 'vitest';
 import { setUpJourneys } from './journey';
-import { openAccount, received } from './patient';
+import { handsOf, openAccount, received } from './patient';
 
 const journey = setUpJourneys();
+const { button, read } = handsOf(journey);
 
-const button = (name: string | RegExp) => journey.page.getByRole('button', { name, exact: true }).last();
-const read = (text: string | RegExp) => journey.page.getByText(text).last().waitFor();
 const card = (name: string | RegExp) => journey.page.getByRole('radio', { name });
 
 async function addCard(number: string, picture: string) {

@@ -9,7 +9,7 @@ it('shows its introduction once, and asks the platform how it is at each start',
   const { page } = journey;
   await openApp(journey);
   await page.reload();
-  await page.getByText('Bonjour', { exact: true }).waitFor();
+  await page.getByText('Vos rendez-vous et téléconsultations avec vos soignants').waitFor();
   expect(await page.getByText("Passer l'introduction").count()).toBe(0);
   for (const path of ['healthcheck/status/MOBILE_PATIENT', 'healthcheck/status/MOBILE_PATIENT_ENCRYPTION'])
     expect(await received(journey, `GET /${path}`)).toHaveLength(2);

@@ -1,4 +1,4 @@
-import { io } from 'socket.io-client';
+import type { io as Connect } from 'socket.io-client';
 import type { AnyRecord } from '../types';
 
 /** What the server sends: a kind of change and the record it concerns, or a ready-made store action. */
@@ -29,14 +29,25 @@ const DROPPED_BY_SERVER = 'io server disconnect';
 /** Keeps a refusing server from a busy loop. */
 const RETURN_DELAY = 5000;
 
+/** A browser fetches the library with the first connection, when the network may be gone already. */
+async function loadLibrary(): Promise<{ io: typeof Connect }> {
+  try {
+    return await import('socket.io-client');
+  } catch {
+    await new Promise((resolve) => setTimeout(resolve, RETURN_DELAY));
+    return loadLibrary();
+  }
+}
+
 /** Completes when the server is reached for the first time, however long that takes. */
-export const socketConnection = (
+export async function socketConnection(
   clientType: string,
   uri: string,
   applicationType?: string,
   params?: AnyRecord,
-): Promise<SocketPort> =>
-  new Promise((resolve) => {
+): Promise<SocketPort> {
+  const { io } = await loadLibrary();
+  return new Promise((resolve) => {
     const query = { type: 'TOKEN', clientType, ...(applicationType && { applicationType }), ...params };
     const socket = io(uri, { transports: ['websocket'], query });
     let listener: Listener | undefined;
@@ -77,3 +88,4 @@ export const socketConnection = (
       if (message && typeof message === 'object') tell({ type: 'message', message });
     });
   });
+}

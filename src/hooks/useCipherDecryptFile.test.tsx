@@ -7,10 +7,10 @@ import { loadFile } from '@/services/fileCache';
 import { ReduxStore } from '@/services/handles';
 import { useCipherDecryptFile, type ImageSource } from './useCipherDecryptFile';
 
-vi.mock('@/services/fileCache', () => ({
+vi.mock('@/services/cachePath', () => ({
   cachePathOf: (address: string, type: string) => ({ file: `${address}.${type}` }),
-  loadFile: vi.fn(),
 }));
+vi.mock('@/services/fileCache', () => ({ loadFile: vi.fn() }));
 vi.mock('@/platform/files', () => ({ files: { addressOf: (path: string) => `local:${path}` } }));
 
 const load = vi.mocked(loadFile);

@@ -1,7 +1,8 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import type { ImageURISource } from 'react-native';
 import { files } from '@/platform/files';
-import { cachePathOf, loadFile } from '@/services/fileCache';
+import { cachePathOf } from '@/services/cachePath';
+import { loadFile } from '@/services/fileCache';
 import { ReduxStore } from '@/services/handles';
 import { useAppSelector } from './store';
 import { useImageHeader } from './useImageHeader';

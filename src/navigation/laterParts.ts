@@ -30,6 +30,8 @@ export { AppointmentDetails } from '@/features/appointments/details/AppointmentD
 export { UpdateAvailabilitiesAppointment } from '@/features/appointments/details/UpdateAvailabilitiesAppointment';
 export { AppointmentTunnel } from '@/features/booking/AppointmentTunnel';
 export { HomeSearch } from '@/features/search/home/HomeSearch';
+export { ResultSearch } from '@/features/search/results/ResultSearch';
+export { CitySearch } from '@/features/search/place/CitySearch';
 export { HcdSearch } from '@/features/search/older/HcdSearch';
 export { SearchableSelect } from '@/features/search/select/SearchableSelect';
 export { DocumentRecipientsList } from '@/features/documents/list/DocumentRecipientsList';

@@ -3,10 +3,8 @@ import type { RouteName } from './routeParams';
 
 /** Screens whose feature is still to be built. Take a name out of this list with the screen's export in `laterParts.ts`. */
 const waitingScreens = [
-  'CitySearch',
   'Medication',
   'MedicationDetails',
-  'ResultSearch',
   'SearchMedication',
   'Teleconsultation',
   'TeleconsultationDeviceTest',

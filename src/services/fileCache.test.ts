@@ -5,7 +5,8 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { bytesToText, fromHex, textToBytes } from '@core/crypto/bytes';
 import { getEnv } from '@/config/getEnv';
 import { files } from '@/platform/files';
-import { cachePathOf, emptyFileCache, loadFile } from './fileCache';
+import { cachePathOf } from './cachePath';
+import { emptyFileCache, loadFile } from './fileCache';
 
 const API = getEnv('URL');
 const headers = { Authorization: 'Bearer abc' };

@@ -1,6 +1,5 @@
-import { md5 } from '@noble/hashes/legacy.js';
 import { Platform } from 'react-native';
-import { textToBytes, toHex, type Bytes } from '@core/crypto/bytes';
+import { toHex, type Bytes } from '@core/crypto/bytes';
 import { withDeadline } from '@core/rest/deadline';
 import { getEnv } from '@/config/getEnv';
 import { cipher } from '@/platform/cipher';
@@ -27,21 +26,13 @@ interface Download {
   isStored: Promise<boolean>;
 }
 
-const DIRECTORY = `${files.directory}/files-cache`;
+export const DIRECTORY = `${files.directory}/files-cache`;
 const SIZE_LIMIT = 200 * 1024 * 1024;
 const TIME_OUT = 5 * 60_000;
 const AES_BLOCK = 16;
 
 const downloads = new Map<string, Download>();
 let session = 0;
-
-/** The copy of an address, whoever asks for it. Only computes. */
-export function cachePathOf(address?: string, type?: string): { uniqueId: string; file: string } {
-  const uniqueId = toHex(md5(textToBytes(address ?? '')));
-  // A type can come from a file's own name, which must not lead out of the folder.
-  const extension = (type ?? '').replace(/[^\w-]/g, '').replace(/^jpe?g$/, 'png');
-  return { uniqueId, file: `${DIRECTORY}/${uniqueId}.${extension}` };
-}
 
 /** Whether an address is the platform's: the login's headers go nowhere else. */
 export const isOwnAddress = (address: string): boolean =>
@@ -80,6 +71,9 @@ async function download({ address, path, headers, fileKey }: FileRequest): Promi
       });
       const content = response.ok ? new Uint8Array(await response.arrayBuffer()) : undefined;
       if (content && isCutShort(response, content)) throw new Error('The file came in part only');
+      // The login page of a hotel's network would be kept as the document.
+      if (response.headers.get('content-type')?.startsWith('text/html'))
+        throw new Error('A page came for the file');
       return { status: response.status, bytes: content };
     },
     TIME_OUT,

@@ -29,7 +29,9 @@ export const PatAppointmentTunnelScrollView: Handle<Pick<ScrollView, 'scrollTo' 
 /** The main search: its two fields, and its results as a list, a map and the sheet between them. */
 export const PatHeaderMainSearchInputConsultationReason: Handle<Field> = { current: null };
 export const refCitySearchBar: Handle<Field> = { current: null };
-export const homeSearchResultRef: Handle<Pick<FlatList, 'scrollToIndex'>> = { current: null };
+export const homeSearchResultRef: Handle<Pick<FlatList, 'scrollToIndex' | 'scrollToOffset'>> = {
+  current: null,
+};
 export const homeSearchResultCurrentVisibleItem: Handle<number> = { current: null };
 export const refListSearchResult: Handle<{
   handleScrollToIndex(index: number): void;

@@ -80,7 +80,7 @@ export function EntityCardMinimalAppointment(props: EntityCardMinimalAppointment
               ) : null}
             </View>
           </View>
-          {patient ? <PatientChip patient={patient} /> : null}
+          {patient?.getFullName() ? <PatientChip patient={patient} /> : null}
         </View>
         <View style={[styles.when, { backgroundColor: isPassed ? tints.header : background }]}>
           {appointmentProDelay && !isPassed && isDelayShown(appointmentProDelay, status) ? (

@@ -1,5 +1,6 @@
 import type { CardHcd } from '@/models/CardHcd';
 import type { CalendarEntry } from '@/platform/calendar/types';
+import { append } from '@/services/strings';
 
 export interface CalendarSource {
   consultationReasonName?: string | false;
@@ -16,12 +17,14 @@ export function calendarEntryOf({
   endDate,
 }: CalendarSource): CalendarEntry {
   const name = (cardHcd && cardHcd.professional.getName()) || '';
-  const { number, street, zipCode, city } = (cardHcd && cardHcd.publicInformation.address) || {};
+  const { number, streetType, street, zipCode, city } = (cardHcd && cardHcd.publicInformation.address) || {};
   return {
     title: `${name} - ${consultationReasonName || ''}`,
     notes: '',
     startDate: startDate.toISOString(),
     endDate: endDate.toISOString(),
-    location: [number, street, zipCode, city].map((part) => (part ? `${part} ` : '')).join(' '),
+    location: [number, append(streetType, street), zipCode, city]
+      .map((part) => (part ? `${part} ` : ''))
+      .join(' '),
   };
 }

@@ -4,9 +4,10 @@ import { placeAddress, placePosition } from '@/components/entity/page/place';
 import type { CardHcd } from '@/models/CardHcd';
 
 /** Where the appointment takes place; nothing when its position isn't known. */
-export function directionsPlace({ center }: CardHcd): MapsPlace | undefined {
-  const position = placePosition(center);
-  const address = center.publicInformation?.address?.fullAddress ?? placeAddress(center) ?? '';
+export function directionsPlace(card: CardHcd): MapsPlace | undefined {
+  const place = placePosition(card.center) ? card.center : card;
+  const position = placePosition(place);
+  const address = place.publicInformation?.address?.fullAddress ?? placeAddress(place) ?? '';
   return position && { ...position, address };
 }
 

@@ -48,35 +48,37 @@ export function Document({
 
   return (
     <View style={[styles.tile, isTeleconsultationEnd && styles.wide, styleContainer]}>
-      <TouchableOpacity
-        testID="Document/Open"
-        accessibilityLabel={[label, document.name, isUnread && 'non lu'].filter(Boolean).join(', ')}
-        onPress={() => onPress(document.id)}
-        style={styles.card}
-      >
-        <View style={styles.picture}>
-          <DocumentPicture category={document.category} />
-        </View>
-        <Text center numberOfLines={1} style={styles.label}>
-          {label}
-        </Text>
-        {owner ? (
-          <View style={styles.owner}>
-            <Avatar noPress patient={owner} sizeBadge={25} />
-          </View>
-        ) : null}
-        {isUnread ? <View style={styles.dot} /> : null}
-      </TouchableOpacity>
-      {isShared ? (
+      <View style={styles.box}>
         <TouchableOpacity
-          accessibilityLabel={t('DOCUMENT_ALREADY_SHARE_TO_PRACTITIONER')}
-          hitSlop={10}
-          onPress={() => messageSuccess(t('DOCUMENT_ALREADY_SHARE_TO_PRACTITIONER'))}
-          style={styles.shared}
+          testID="Document/Open"
+          accessibilityLabel={[label, document.name, isUnread && 'non lu'].filter(Boolean).join(', ')}
+          onPress={() => onPress(document.id)}
+          style={styles.card}
         >
-          <Icon type="FontAwesome" name="check" size={11} color={colors.trueWhite} style={styles.check} />
+          <View style={styles.picture}>
+            <DocumentPicture category={document.category} />
+          </View>
+          <Text center numberOfLines={1} style={styles.label}>
+            {label}
+          </Text>
+          {owner ? (
+            <View style={styles.owner}>
+              <Avatar noPress patient={owner} sizeBadge={25} />
+            </View>
+          ) : null}
+          {isUnread ? <View style={styles.dot} /> : null}
         </TouchableOpacity>
-      ) : null}
+        {isShared ? (
+          <TouchableOpacity
+            accessibilityLabel={t('DOCUMENT_ALREADY_SHARE_TO_PRACTITIONER')}
+            hitSlop={10}
+            onPress={() => messageSuccess(t('DOCUMENT_ALREADY_SHARE_TO_PRACTITIONER'))}
+            style={styles.shared}
+          >
+            <Icon type="FontAwesome" name="check" size={11} color={colors.trueWhite} style={styles.check} />
+          </TouchableOpacity>
+        ) : null}
+      </View>
     </View>
   );
 }
@@ -84,9 +86,8 @@ export function Document({
 const styles = StyleSheet.create({
   tile: { width: '50%', alignItems: 'center' },
   wide: { width: '100%' },
+  box: { width: 155, maxWidth: '100%' },
   card: {
-    width: 155,
-    maxWidth: '100%',
     minHeight: 110,
     borderRadius: 10,
     backgroundColor: colors.trueWhite,

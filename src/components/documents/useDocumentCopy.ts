@@ -1,6 +1,7 @@
 import { useCipherDecryptFile } from '@/hooks/useCipherDecryptFile';
 import { useImageHeader } from '@/hooks/useImageHeader';
-import { cachePathOf, isOwnAddress } from '@/services/fileCache';
+import { cachePathOf } from '@/services/cachePath';
+import { isOwnAddress } from '@/services/fileCache';
 import { files } from '@/platform/files';
 import type { AnyRecord } from '@core/types';
 import { getFileTypeFromMimeForCipher } from './fileTypes';

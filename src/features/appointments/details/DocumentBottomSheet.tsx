@@ -43,5 +43,5 @@ const styles = StyleSheet.create({
   row: { gap: 12, padding: 6 },
   tile: { width: 90 },
   thumbnail: { width: 90, height: 108.9 },
-  date: { fontSize: 11, color: colors.txtDarkGrey },
+  date: { marginTop: 8, fontSize: 11, color: colors.txtDarkGrey },
 });

@@ -6,6 +6,7 @@ import { navigation } from '@/navigation/navigation';
 import { LOGIN } from '@/navigation/routes';
 import { ReduxStore } from '@/services/handles';
 import { t } from '@/services/translation';
+import { colors } from '@/theme/colors';
 import { normalize } from '@/theme/metrics';
 
 /** The login itself goes home first. */
@@ -43,6 +44,6 @@ export const SignInFirst = ({ itemId }: { itemId?: Id }) => (
 
 const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: 20, paddingVertical: 40, paddingHorizontal: 16 },
-  text: { fontSize: normalize(13) },
+  text: { fontSize: normalize(13), color: colors.txtBlack },
   button: { paddingHorizontal: 32 },
 });

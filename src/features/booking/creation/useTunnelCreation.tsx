@@ -2,8 +2,9 @@ import { useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { AnyRecord, Id } from '@core/types';
 import { apiAppointmentCreate, finishBooking } from '@/models/operations/appointments';
+import { stringifyDate } from '@/services/dates';
 import { FEATURES, logFirebaseEvent } from '@/services/analytics';
-import { showWaiting } from '@/services/messages';
+import { displayMessage, showWaiting } from '@/services/messages';
 import type { RootState } from '@/store/types';
 import { mayBeBooked } from '../refusal/refusalOf';
 import { useRefusalSheet } from '../refusal/useRefusalSheet';
@@ -60,9 +61,9 @@ export function useTunnelCreation() {
       logFirebaseEvent(FEATURES.PAT.RDV.BOOK_APPOINTMENT);
       options.onSuccess?.(created);
     };
-    const fail = async (error: AnyRecord | null) => {
+    const fail = async (error: AnyRecord | null, isToBeLookedFor = mayBeBooked(error)) => {
       const sheetTime = new Promise((resolve) => setTimeout(resolve, SHEET_DELAY));
-      if (isSameLogin() && error?.status !== 401 && mayBeBooked(error)) {
+      if (isSameLogin() && error?.status !== 401 && isToBeLookedFor) {
         const booked = await lookFor(body).catch(() => undefined);
         if (booked) return finishBooking(booked, succeed, options);
       }
@@ -76,11 +77,18 @@ export function useTunnelCreation() {
       // The slice forgets its error with the next list that is read.
       apiAppointmentCreate(body, succeed, () => void fail(store.getState().appointments.error), options);
 
-    if (!unsettled || !isSameWish(unsettled, body)) return send();
-    lookFor(unsettled).then(
-      (booked) => (booked ? finishBooking(booked, succeed, options) : send()),
-      (failure: AnyRecord) => fail(failure),
-    );
+    const earlier = unsettled;
+    if (!earlier || !isSameWish(earlier, body)) return send();
+    const settle = (booked?: AnyRecord) => {
+      if (!booked) return send();
+      finishBooking(booked, succeed, options);
+      if (earlier.startDate === body.startDate) return undefined;
+      const date = stringifyDate(earlier.startDate, { withHours: true }).toLowerCase();
+      return displayMessage(
+        `Votre première demande a bien été prise en compte : vous avez rendez-vous le ${date}.`,
+      );
+    };
+    lookFor(earlier).then(settle, (failure: AnyRecord) => fail(failure, false));
     return undefined;
   };
 

@@ -49,8 +49,8 @@ export const CardRadio = ({ title, cards, selected, onPress, ...look }: CardRadi
 const styles = StyleSheet.create({
   card: {
     ...css.shadows.floattingBlockVeryLight,
-    gap: 8,
-    padding: 14,
+    gap: 6,
+    padding: 10,
     borderRadius: sizes.borderRadius,
     backgroundColor: colors.trueWhite,
   },

@@ -12,7 +12,8 @@ interface ButtonFilterFloattingProps {
   /** How many filters are chosen. */
   number: number;
   onFilter: () => void;
-  onPress: (tab: ResultsTab) => void;
+  /** Absent while there is nothing to show on a map. */
+  onPress?: (tab: ResultsTab) => void;
   currentTab: ResultsTab;
 }
 
@@ -32,7 +33,7 @@ export function ButtonFilterFloatting({ number, onFilter, onPress, currentTab }:
         appendChildren={() => <BadgeNumber number={number} styles={styles.badge} />}
         onPress={onFilter}
       />
-      {hasMap ? (
+      {hasMap && onPress ? (
         <Button
           key={other}
           testID={`ButtonFilterFloatting/${other}`}

@@ -47,6 +47,7 @@ export function FilterInput(props: FilterInputProps) {
 
   const label = typeof value === 'string' ? value : value?.length ? placeholderMultiple : undefined;
   const date = subText ? ` ${stringifyDate(subText, { format: 'DD-MM-YYYY' })}` : '';
+  const hasDelete = Boolean(label) && !multiple;
   const isChosen = (row: FilterChoice) =>
     typeof value === 'object' ? value.some((one) => rowOf(one)?.label === row.label) : value === row.label;
 
@@ -63,12 +64,16 @@ export function FilterInput(props: FilterInputProps) {
             toggle();
           }}
         >
-          <Typography fontSize={15} color={label ? colors.txtBlack : colors.textGray} style={styles.text}>
+          <Typography
+            fontSize={15}
+            color={label ? colors.txtBlack : colors.textGray}
+            style={[styles.text, hasDelete && styles.besideDelete]}
+          >
             {label ? `${label}${date}` : placeholder}
           </Typography>
           <Icon name={isOpen ? 'arrow-up' : 'arrow-down'} size={20} color={colors.textGray} />
         </TouchableOpacity>
-        {label && !multiple ? (
+        {hasDelete ? (
           <Icon
             name="close-circle"
             size={20}
@@ -121,7 +126,16 @@ const styles = StyleSheet.create({
     paddingRight: 8,
   },
   text: { flex: 1 },
-  delete: { width: TOUCH_TARGET, height: TOUCH_TARGET, alignItems: 'center', justifyContent: 'center' },
+  besideDelete: { marginRight: TOUCH_TARGET },
+  // Between the text and the arrow.
+  delete: {
+    position: 'absolute',
+    right: 38,
+    width: TOUCH_TARGET,
+    height: TOUCH_TARGET,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,5 +1,5 @@
 import { useNavigation as useScreen, useRoute, type RouteProp } from '@react-navigation/native';
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/atoms/Icon';
 import { useIsNotHuawei } from '@/components/entity/page/googleServices';
@@ -14,16 +14,20 @@ import { openSheet } from '@/services/messages';
 import type { SearchFilters } from '@/store/slices/mainSearch';
 import { colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/metrics';
-import { MapFilter, ResultsShell } from './temporaryShell';
+import { MapFilter } from '../results/MapFilter';
+import { ResultsShell } from '../results/ResultsShell';
 import { ButtonFilterFloatting, type ResultsTab } from './ButtonFilterFloatting';
 import { countChoices } from './filterRows';
 import { HcdSearchFilters } from './HcdSearchFilters';
 import { PraticianSearchResult } from './PraticianSearchResult';
+import { searchedPlace } from './searchPlace';
 import { usePractitionerSearch } from './usePractitionerSearch';
 
 /** The heights at which the list lies over the map. */
 const TABS: ResultsTab[] = ['map', 'list'];
-const SHEET = ['90%'];
+/** The sheet's handle alone, above the tab bar. */
+const LOW_HEIGHT = heightBottomTab + 24;
+const SHEET = ['75%'];
 
 function useBackToHome(isWanted = false) {
   const screen = useScreen();
@@ -57,6 +61,12 @@ function PractitionerSearch(params: HcdSearchParams) {
   const shell = useRef<RestingSheetHandle>(null);
   useBackToHome(isFromPosolex);
 
+  const isEmpty = search.items.length === 0;
+  useEffect(() => {
+    // Why there is nothing stands in the list.
+    if (isEmpty) shell.current?.snapToIndex(TABS.indexOf('list'));
+  }, [isEmpty]);
+
   const openCard = (card: CardHcd) =>
     navigation.navigate(ENTITY_CARD, { item: card, url: card.url, centerSelected: card.center.id });
 
@@ -83,12 +93,8 @@ function PractitionerSearch(params: HcdSearchParams) {
     <View style={styles.screen}>
       <ResultsShell
         ref={shell}
-        map={
-          hasMap && search.items.length > 0 ? (
-            <MapFilter items={search.items} onPress={openCard} />
-          ) : undefined
-        }
-        lowHeight={heightBottomTab + 40}
+        map={hasMap && !isEmpty ? <MapFilter items={search.items} onPress={openCard} /> : undefined}
+        lowHeight={LOW_HEIGHT}
         onChange={(index) => setCurrentTab(TABS[index] ?? 'list')}
       >
         {list}
@@ -98,7 +104,7 @@ function PractitionerSearch(params: HcdSearchParams) {
           number={number}
           currentTab={currentTab}
           onFilter={handleFilter}
-          onPress={(tab) => shell.current?.snapToIndex(TABS.indexOf(tab))}
+          onPress={isEmpty ? undefined : (tab) => shell.current?.snapToIndex(TABS.indexOf(tab))}
         />
       </View>
     </View>
@@ -109,8 +115,12 @@ function PractitionerSearch(params: HcdSearchParams) {
 export function HcdSearch() {
   const { params } = useRoute<RouteProp<RouteParams, 'pratician_search'>>();
   const { item, city, isVaccine } = params;
+  const isPlaceKnown = useAppSelector((state) => Boolean(searchedPlace(state, city)));
+  const [hadPlace, setHadPlace] = useState(isPlaceKnown);
+  // Opened before the device was located, it searches everywhere until then.
+  if (isPlaceKnown && !hadPlace) setHadPlace(true);
   // Another search, or another place, has nothing in common with the one before.
-  return <PractitionerSearch key={JSON.stringify([item, city, isVaccine])} {...params} />;
+  return <PractitionerSearch key={JSON.stringify([item, city, isVaccine, hadPlace])} {...params} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,9 +1,11 @@
+import { useBottomSheetScrollableCreator } from '@gorhom/bottom-sheet';
 import { StyleSheet, View } from 'react-native';
 import type { AnyRecord } from '@core/types';
 import { Text } from '@/components/atoms/Text';
 import { FailedRead } from '@/components/booking/FailedRead';
 import { FlatListEntities } from '@/components/entity/closest/FlatListEntities';
 import { NoResult } from '@/components/molecules/NoResult';
+import { heightBottomTab } from '@/components/organisms/TabBar';
 import { useAppSelector } from '@/hooks/store';
 import type { CardHcd } from '@/models/CardHcd';
 import { t } from '@/services/translation';
@@ -28,6 +30,7 @@ export function PraticianSearchResult({
   handleChangeCity,
 }: PraticianSearchResultProps) {
   const { items, place, failure, page, isLoading, isFirstPageLoading, fetchMore, retry } = search;
+  const renderScroll = useBottomSheetScrollableCreator();
   const isReason = useAppSelector(({ suggestions }) => suggestions.item?.type === 'CONSULTATION_REASON');
 
   const modifyCity = (
@@ -52,7 +55,8 @@ export function PraticianSearchResult({
   return (
     <FlatListEntities
       data={items}
-      speciality={item}
+      // A centre's card counts its practitioners of the speciality. What the centre itself offers has none.
+      speciality={item.target === 'CENTER' ? undefined : item}
       animate
       animationDelay
       isLoading={isLoading}
@@ -61,6 +65,9 @@ export function PraticianSearchResult({
       onItemPress={onItemPress}
       headerComponent={items.length > 0 ? header : null}
       footerComponent={<View style={styles.end} />}
+      contentContainerStyle={styles.list}
+      renderScrollComponent={renderScroll}
+      onRefresh={null}
       emptyComponent={
         failed ?? (
           <View style={styles.empty}>
@@ -84,5 +91,7 @@ const styles = StyleSheet.create({
     color: colors.secondary,
   },
   empty: { paddingTop: 20 },
+  // The tab bar lies over its end, and the buttons above that.
+  list: { paddingHorizontal: 10, paddingBottom: heightBottomTab + 10 },
   end: { height: 80 },
 });

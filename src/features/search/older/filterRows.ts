@@ -59,8 +59,8 @@ export const noChoices: Choices = { tlc: '', availabilities: '', patient: '', ho
 export const rowOf = (choice: Choices[FilterType] | string): FilterChoice | undefined =>
   typeof choice === 'object' && 'key' in choice ? choice : undefined;
 
-export const countChoices = ({ language, ...single }: Choices): number =>
-  Object.values(single).filter(rowOf).length + Number(language.length > 0);
+export const countChoices = ({ tlc, availabilities, patient, honorary, language }: Choices): number =>
+  [tlc, availabilities, patient, honorary].filter(rowOf).length + Number(language.length > 0);
 
 /** What was chosen, as the platform's search takes it. */
 export function toSearchFilters(choices: Choices): Partial<SearchFilters> {

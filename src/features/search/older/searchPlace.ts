@@ -9,8 +9,11 @@ export interface LocalityRecord {
 }
 
 /** The place that the search was opened with, else the one chosen last, else the one found last. */
-export const searchedPlace = ({ addresses }: RootState, city?: AnyRecord | false): AnyRecord | undefined =>
-  city || addresses.item || addresses.items[0];
+export const searchedPlace = (
+  { addresses, mainSearch }: RootState,
+  city?: AnyRecord | false,
+): AnyRecord | undefined =>
+  city || addresses.item || addresses.items[0] || mainSearch.location.item || undefined;
 
 function mainPostcode({ departmentCode = '', postCodes = [] }: LocalityRecord): string | undefined {
   const all = postCodes.map(String).toSorted();

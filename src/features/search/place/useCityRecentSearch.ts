@@ -2,17 +2,14 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { addressesActions } from '@core/addresses/addressesActions';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { refCitySearchBar } from '@/services/handles';
-import { permissionRequest, PERMISSIONS_KELVO } from '@/services/permissions';
 import { searchActions, type SearchedPlace } from '@/store/slices/mainSearch';
 import { hideOverlay } from '@/store/slices/overlay';
-import { resetPermissionStopAsking } from '@/store/slices/permissions';
 import { patCityRecentSearchSelector } from '../selectors';
 import { withPlace } from './recentPlaces';
-import { useGeolocation } from './useGeolocation';
+import { askToLocate, useGeolocation } from './useGeolocation';
 import { usePlaceSearch } from './usePlaceSearch';
 
 const { setFocus, setInputValue, setItem, setItems } = searchActions.location;
-const { LOCATION } = PERMISSIONS_KELVO;
 
 const TYPING_PAUSE = 700;
 
@@ -63,8 +60,7 @@ export function useCityRecentSearch() {
       return;
     }
     // The results locate the patient once they may.
-    dispatch(resetPermissionStopAsking(LOCATION._ID));
-    void permissionRequest(LOCATION);
+    void askToLocate(dispatch);
   };
 
   const onSearchTextChange = (text: string) => {

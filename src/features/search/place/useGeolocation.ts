@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
+import type { Dispatch } from 'redux';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { geolocalisation } from '@/services/geolocation';
 import { messageError } from '@/services/messages';
-import { permissionRequest, PERMISSIONS_KELVO } from '@/services/permissions';
+import { permissionRequest, PERMISSIONS_KELVO, refreshPermissions } from '@/services/permissions';
 import { t } from '@/services/translation';
 import { searchActions, type SearchedPlace } from '@/store/slices/mainSearch';
 import { resetPermissionStopAsking } from '@/store/slices/permissions';
@@ -16,6 +17,14 @@ const { LOCATION } = PERMISSIONS_KELVO;
 
 /** Where a search starts when nobody knows what stands at the device's position. */
 const PARIS: Point = { longitude: 2.333333, latitude: 48.866667 };
+
+/** Asks for the permission, also a patient who once didn't want to be asked again. */
+export async function askToLocate(dispatch: Dispatch): Promise<void> {
+  dispatch(resetPermissionStopAsking(LOCATION._ID));
+  const isAsking = await permissionRequest(LOCATION);
+  // It was granted in the settings meanwhile.
+  if (!isAsking) await refreshPermissions();
+}
 
 /** Makes the device's position the place of the search. */
 export function useGeolocation() {
@@ -30,7 +39,7 @@ export function useGeolocation() {
 
   const chosenPlace = () => store.getState().mainSearch.location.item;
 
-  const usePosition = async (point: Point, before: SearchedPlace | false, onPlace?: PlaceCallback) => {
+  const searchAt = async (point: Point, before: SearchedPlace | false, onPlace?: PlaceCallback) => {
     const places = await findPlaces(dispatch, point);
     const found = places?.[0];
     // Without an answer the search still knows where to look, though not what the place is called.
@@ -50,7 +59,7 @@ export function useGeolocation() {
     const before = chosenPlace();
     setLoading(true);
     geolocalisation(
-      ({ coords: { longitude, latitude } }) => void usePosition({ longitude, latitude }, before, onPlace),
+      ({ coords: { longitude, latitude } }) => void searchAt({ longitude, latitude }, before, onPlace),
       () => {
         setLoading(false);
         messageError(t('missing_permission_geoloc'));
@@ -64,8 +73,7 @@ export function useGeolocation() {
       return;
     }
     pending.current = onPlace;
-    dispatch(resetPermissionStopAsking(LOCATION._ID));
-    void permissionRequest(LOCATION);
+    void askToLocate(dispatch);
   };
 
   const defaultLocalisation = async (onPlace: (place?: SearchedPlace) => void) => {

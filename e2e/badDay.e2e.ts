@@ -1,0 +1,146 @@
+import { expect, it } from 'vitest';
+import type { Fault } from '../sandbox/faults';
+import { setUpJourneys } from './journey';
+import {
+  handsOf,
+  lastCode,
+  openAccount,
+  openApp,
+  openDocuments,
+  pickDate,
+  received,
+  signIn,
+} from './patient';
+
+const journey = setUpJourneys();
+const { button, closeMessage, read, type } = handsOf(journey);
+
+const fail = (fault: Fault) => journey.control('fail', fault);
+const page200 = { raw: '<html><h1>Portail Wi-Fi</h1></html>' };
+
+async function createRelative() {
+  await button('Ajouter un proche').click();
+  await type('firstName', 'Zoé');
+  await type('lastName', 'Moreau');
+  await journey.page.getByTestId('radioButtonF').click();
+  await pickDate(journey, 'birthDate', '2020-02-29');
+  await button('Enregistrer').click();
+}
+
+it('keeps from a patient what the platform still had to say to the last one', async () => {
+  const { page } = journey;
+  let answerAtLast = () => {};
+  const nextPatient = new Promise<void>((resolve) => (answerAtLast = resolve));
+  const late: Promise<void>[] = [];
+  await page.route(/\/pat\/(documents|appointments)\?/, (route) => {
+    const answer = async () => {
+      const response = await route.fetch();
+      await nextPatient;
+      const isList = route.request().url().includes('documents');
+      await route.fulfill(isList ? { response } : { status: 401, json: { code: 'EXPIRED_JWT' } });
+    };
+    late.push(answer());
+  });
+  await openAccount(journey);
+  await expect.poll(() => late.length).toBeGreaterThan(1);
+  await button('Déconnexion').click();
+  await page.getByTestId('TabBar/login').waitFor();
+
+  await page.unroute(/\/pat\/(documents|appointments)\?/);
+  await signIn(journey, 'nina@example.fr');
+  answerAtLast();
+  await Promise.all(late);
+  // The size is asked for as the screen opens: what came before it has been dealt with once it shows.
+  await openDocuments(journey);
+  await page.getByLabel(/^Espace utilisé/).waitFor();
+  await read(/^Types de documents acceptés/);
+  expect(await page.getByTestId('DocumentCard/Open').count()).toBe(0);
+  await page.getByTestId('TabBar/other').waitFor();
+});
+
+it.each([
+  { form: 'a new relative', fillInAndSend: createRelative },
+  {
+    form: 'another e-mail address',
+    async fillInAndSend() {
+      await button('Email').click();
+      await type('password', 'Secret123!');
+      await button('Valider').click();
+      await type('newEmailAddress', 'anna.moreau@example.fr');
+      await button('Enregistrer').click();
+    },
+  },
+  {
+    form: 'another phone number',
+    async fillInAndSend() {
+      await button('Téléphone').click();
+      await type('phoneNumber', '06 12 34 56 78');
+      await button('Enregistrer').click();
+    },
+  },
+])('says that the login has expired in the middle of $form, and starts anew', async ({ fillInAndSend }) => {
+  const { page } = journey;
+  await openAccount(journey);
+  const expired = { status: 401, body: { code: 'EXPIRED_JWT' }, times: 100 };
+  for (const method of ['POST', 'PUT']) await fail({ path: '/pat/*', method, ...expired });
+  await fillInAndSend();
+  await read('Votre session a expiré. Veuillez vous reconnecter.');
+  await closeMessage();
+
+  // Any other message, or a rest of the form, would lie in the way.
+  await journey.control('reset', {});
+  await signIn(journey);
+  await page.getByTestId('TabBar/other').click();
+  await button('Ajouter un proche').click();
+  await read('Enregistrer');
+});
+
+it('sends the code to the new number also after the first request for it has failed', async () => {
+  const { page } = journey;
+  await openAccount(journey);
+  await button('Téléphone').click();
+  await type('phoneNumber', '06 12 34 56 78');
+  await fail({ path: '/pat/phone-requests', status: 503, ...page200 });
+  await button('Enregistrer').click();
+  await read(/Une erreur technique est survenue/);
+  await closeMessage();
+
+  await page.getByText('Envoyer un nouveau code').click();
+  await page.getByRole('radio', { name: /Au même numéro/ }).click();
+  await button('Renvoyer le code').click();
+  await expect.poll(() => lastCode(journey, 'sms')).not.toBe('');
+  const requests = await received(journey, 'POST /pat/phone-requests');
+  expect(requests.map(({ body }) => body)).toEqual([requests[0]?.body, requests[0]?.body]);
+  await page
+    .locator('[id="PhoneCodeValidation/PinCodeInput"]')
+    .pressSequentially(await lastCode(journey, 'sms'));
+  await read('Votre numéro de téléphone a bien été mis à jour.');
+});
+
+it("takes a gateway's page for a failure, whatever its status says", async () => {
+  const { page } = journey;
+  await openApp(journey);
+  await fail({ path: '/pat/documents', method: 'GET', ...page200 });
+  await signIn(journey);
+  await openDocuments(journey);
+  await button('Réessayer').click();
+  await page.getByTestId('DocumentCard/Open').first().waitFor();
+
+  await page.getByTestId('TabBar/other').click();
+  await fail({ path: '/pat/profiles', method: 'POST', ...page200 });
+  await createRelative();
+  await read(/Une erreur technique est survenue/);
+  await closeMessage();
+  await button('Enregistrer').click();
+  await read('Profil ajouté avec succès');
+
+  await button('Zoé MOREAU').click();
+  await button('Supprimer le profil').click();
+  await read('Souhaitez-vous vraiment supprimer ce profil ?');
+  await fail({ path: '/pat/profiles/*', method: 'DELETE', ...page200 });
+  await button('Supprimer le profil').click();
+  await read(/Une erreur technique est survenue/);
+  await closeMessage();
+  await button('Supprimer le profil').click();
+  await read('Profil supprimé avec succès');
+});

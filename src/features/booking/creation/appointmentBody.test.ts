@@ -1,0 +1,87 @@
+import { expect, it } from 'vitest';
+import { CardHcd } from '@/models/CardHcd';
+import { tunnelReducer, type TunnelState } from '@/store/slices/tunnel';
+import { appointmentBody, bodyOfSeriesSlot } from './appointmentBody';
+import { bookedBy } from './findBooked';
+
+const slot = {
+  id: 'slot',
+  startDateTime: '2026-06-01T07:30:00Z',
+  endDateTime: '2026-06-01T08:00:00Z',
+  startDateInPractitionerTimeZone: '',
+};
+const substitute = { userId: 's', firstName: 'Léa', lastName: 'Roux' };
+const tunnelWith = (answers: Partial<TunnelState>): TunnelState => ({
+  ...tunnelReducer(undefined, { type: '' }),
+  item: new CardHcd({ type: 'PRACTITIONER', professional: { practitionerId: 'own' }, center: { id: 'c1' } }),
+  availability: slot,
+  consultationReason: { id: 'chosen', selectedType: 'PHYSICAL' },
+  patient: { id: 'p1' },
+  ...answers,
+});
+const atCenter = {
+  item: new CardHcd({ type: 'CENTER', center: { id: 'head' } }),
+  center: { center: { id: 'site' } } as TunnelState['center'],
+  practitioner: { practitionerId: 'of slot', professional: { practitionerId: 'earlier' } } as never,
+};
+const plain = {
+  availabilityId: 'slot',
+  startDate: slot.startDateTime,
+  endDate: slot.endDateTime,
+  practitionerId: 'own',
+  centerId: 'c1',
+  consultationReasonId: 'chosen',
+  type: 'PHYSICAL',
+  profileId: 'p1',
+};
+
+it.each<[string, Partial<TunnelState>, { id: string } | undefined, string | false, object]>([
+  ['with the practitioner', {}, undefined, false, plain],
+  [
+    'at the chosen site',
+    atCenter,
+    undefined,
+    false,
+    { ...plain, practitionerId: 'of slot', centerId: 'site' },
+  ],
+  [
+    "for the practitioner's own reason",
+    {},
+    { id: 'named' },
+    false,
+    { ...plain, consultationReasonId: 'named' },
+  ],
+  [
+    "for the slot's reason, with a substitute",
+    { availability: { ...slot, consultationReasonId: 'of slot', substitute } },
+    { id: 'named' },
+    false,
+    { ...plain, consultationReasonId: 'of slot', substituteData: substitute },
+  ],
+  ['in the place of another', {}, undefined, 'old', { ...plain, appointmentIdToDelete: 'old' }],
+])('books %s', (_case, answers, reason, replaced, body) => {
+  expect(appointmentBody(tunnelWith(answers), reason, replaced)).toEqual(body);
+});
+
+it.each([
+  ['whose first slot had a substitute', { availability: { ...slot, substitute } }, 'own'],
+  ['with anybody of the centre', { serieBookingNoPratPreferences: true }, 'other'],
+])('books a series %s', (_case, answers, practitionerId) => {
+  const next = { ...slot, id: 'next', practitionerId: 'other' };
+  expect(bodyOfSeriesSlot(tunnelWith(answers), next)).toEqual({
+    ...plain,
+    availabilityId: 'next',
+    practitionerId,
+  });
+});
+
+it('knows the appointment that a lost booking has made', () => {
+  const record = { startDate: new Date(slot.startDateTime), profileId: 'p1', practitionerId: 'own' };
+  const others = [
+    { ...record, profileId: 'p2' },
+    { ...record, practitionerId: 'other' },
+    { ...record, startDate: slot.endDateTime },
+  ];
+  expect(bookedBy(plain, [...others, record])).toBe(record);
+  expect(bookedBy(plain, others)).toBeUndefined();
+});

@@ -1,0 +1,84 @@
+import { expect, it } from 'vitest';
+import { HttpError } from '@core/rest/httpError';
+import { transFormError } from '@core/slices/resourceSlice';
+import type { AnyRecord } from '@core/types';
+import { startStore } from '@/models/testStore';
+import { findReplaced } from './replacedAppointment';
+import { mayBeBooked, refusalOf } from './refusalOf';
+
+const failureOf = (status: number, body: AnyRecord) =>
+  new HttpError(body.message ?? '', status, body.code, body.subCodes ?? [], body);
+
+const already = 'ALREADY_APPOINTMENT_FOR_PRACTITIONER';
+const concerned = { id: '7', startDate: '2026-06-01T07:30:00Z' };
+
+it.each<[string, number, AnyRecord, object, boolean]>([
+  [
+    'each code once, but not the one that says nothing',
+    400,
+    { code: 'BAD_REQUEST', subCodes: ['A', 'B', 'A'], errorCode: 'B' },
+    { codes: ['A', 'B'], canChooseOtherPatient: false },
+    false,
+  ],
+  [
+    'an appointment in the way, wherever its code stands',
+    409,
+    { code: already, subCodes: ['OTHER'], data: { appointment: concerned } },
+    { alreadyBooked: already, concerned, canChooseOtherPatient: true },
+    true,
+  ],
+  [
+    'a slot that is gone',
+    404,
+    { code: 'ENTITY_NOT_FOUND' },
+    { isGone: true, canChooseOtherPatient: false },
+    true,
+  ],
+  [
+    'a patient who is not taken',
+    409,
+    { code: 'X', subCodes: ['PATIENT_IS_BLACKLISTED'] },
+    { canChooseOtherPatient: false },
+    false,
+  ],
+  [
+    'one reason among others',
+    409,
+    { code: 'X', subCodes: ['Y', 'PATIENT_IS_BLACKLISTED'] },
+    { canChooseOtherPatient: true },
+    false,
+  ],
+  ['a gateway that fails', 502, {}, { codes: [], canChooseOtherPatient: true }, true],
+])("reads %s, from the store's error and from the request's", (_case, status, body, refusal, isOpen) => {
+  const failure = failureOf(status, body);
+  for (const error of [failure, transFormError(failure)]) {
+    expect(refusalOf(error)).toMatchObject(refusal);
+    expect(mayBeBooked(error)).toBe(isOpen);
+  }
+});
+
+it.each([
+  ['the named one, without a question', concerned, '7', undefined],
+  [
+    'the one at the named time, with whomever it is',
+    { startDate: concerned.startDate },
+    'named',
+    { profileId: 'p' },
+  ],
+  ['the next one with the practitioner', {}, 'next', { profileId: 'p', practitionerId: 'd' }],
+])('replaces %s', async (_case, named, id, query) => {
+  let asked: AnyRecord | undefined;
+  const { dispatch } = startStore((_request, { payload }) => {
+    asked = payload;
+    return {
+      items: [
+        { id: 'named', startDate: concerned.startDate },
+        { id: 'next', startDate: '2026-05-01T07:30:00Z' },
+      ],
+    };
+  });
+  const refusal = { ...refusalOf({}), alreadyBooked: 'ALREADY_APPOINTMENT_FOR_SPECIALITY', concerned: named };
+  expect(await findReplaced(dispatch, refusal, { practitionerId: 'd', profileId: 'p' })).toBe(id);
+  const { practitionerId, profileId } = asked ?? {};
+  expect(asked && { profileId, ...(practitionerId && { practitionerId }) }).toEqual(query);
+});

@@ -1,0 +1,113 @@
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useEffectEvent } from 'react';
+import { Keyboard, Platform, StyleSheet, TouchableWithoutFeedback, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import type { RouteParams } from '@/navigation/routeParams';
+import { refBottomSheet, refListSearchResult, refMapSearchResult } from '@/services/handles';
+import { searchActions } from '@/store/slices/mainSearch';
+import { colors } from '@/theme/colors';
+import { CitySearchSheet } from '../place/CitySearchSheet';
+import { focusArea } from '../place/focusArea';
+import { useGeolocation } from '../place/useGeolocation';
+import { HomeSearchAlgolia } from '../suggestions/HomeSearchAlgolia';
+import { usePatSearchInputs } from '../usePatSearchInputs';
+import { useSearchBarHandlers } from '../useSearchBarHandlers';
+import { HeaderResultSearch } from './HeaderResultSearch';
+import { HomeSearchResult } from './HomeSearchResult';
+import { HomeSearchResultMap } from './HomeSearchResultMap';
+import { ResultsShell } from './ResultsShell';
+import { showSearchSheet } from './searchSheet';
+import { barText, useResultSearch } from './useResultSearch';
+
+/** The map's code would slow the screen down while it comes in. */
+const MAP_DELAY = 2000;
+
+const showMap = () => refBottomSheet.current?.snapToIndex(0);
+const showList = () => refBottomSheet.current?.snapToIndex(1);
+const focusOnMap = (index: number) => refMapSearchResult.current?.handleFocusItemAtIndex(index);
+const showCard = (index: number) => refListSearchResult.current?.handleScrollToIndex(index);
+const tellList = (index: number) => refListSearchResult.current?.setCurrentIndex(index);
+
+/** Searches where the patient is, or asks where. Tells whether the position is still being looked up. */
+function useSearchPlace(): boolean {
+  const dispatch = useAppDispatch();
+  const [handleGetPosition, , isGranted, , isLocating] = useGeolocation();
+  const findPlace = useEffectEvent(() => {
+    if (isGranted) handleGetPosition();
+    else dispatch(showSearchSheet(<CitySearchSheet />));
+  });
+  useEffect(() => findPlace(), [isGranted]);
+  return isLocating;
+}
+
+/** What was searched, as a list and on a map. */
+export function ResultSearch() {
+  const dispatch = useAppDispatch();
+  const { params } = useRoute<RouteProp<RouteParams, 'result_search'>>();
+  const { top } = useSafeAreaInsets();
+  const isTyping = usePatSearchInputs().focus.entityInputIsFocus;
+  const { handleOnBlur } = useSearchBarHandlers();
+  const [handleNewResearch] = useResultSearch();
+  const isLocating = useSearchPlace();
+  const hasResults = useAppSelector(({ hcd }) => hcd.items.length > 0);
+  const isMapShown = useAppSelector(({ mainSearch }) => mainSearch.map.showMap) && hasResults;
+
+  useEffect(() => {
+    const timer = setTimeout(() => dispatch(searchActions.map.setShowMap(true)), MAP_DELAY);
+    return () => clearTimeout(timer);
+  }, [dispatch]);
+  useEffect(() => {
+    if (params) dispatch(searchActions.entity.setInputValue(barText(params)));
+  }, [dispatch, params]);
+  useEffect(() => {
+    // Without results there is no map to leave room for.
+    if (!hasResults) showList();
+  }, [hasResults]);
+
+  return (
+    <LinearGradient
+      {...colors.gradientHeader}
+      {...focusArea(handleOnBlur).area}
+      style={[styles.page, { paddingTop: top }]}
+    >
+      <TouchableWithoutFeedback
+        accessible={false}
+        // In a browser every press takes the focus from the field anyway.
+        onPress={Platform.OS === 'web' ? undefined : Keyboard.dismiss}
+      >
+        <View style={styles.header}>
+          <HeaderResultSearch />
+        </View>
+      </TouchableWithoutFeedback>
+      <View style={styles.body}>
+        {isTyping ? <HomeSearchAlgolia onPress={handleNewResearch} /> : null}
+        <View aria-hidden={isTyping} style={[styles.results, isTyping && styles.covered]}>
+          <ResultsShell
+            ref={refBottomSheet}
+            testID="ResultSearch"
+            onChange={tellList}
+            map={isMapShown ? <HomeSearchResultMap onSelectItem={showCard} /> : null}
+          >
+            <HomeSearchResult
+              isLocating={isLocating}
+              handleToggleBottomSheetDown={showMap}
+              handleToggleBottomSheetUp={showList}
+              handleFocusCorrespondingItemOnMapFromList={focusOnMap}
+            />
+          </ResultsShell>
+        </View>
+      </View>
+    </LinearGradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  header: { paddingBottom: 16 },
+  body: { flex: 1 },
+  results: { flex: 1 },
+  // By keyboard, too, a browser reaches only what can be seen; the list keeps its place.
+  covered: Platform.select({ web: { visibility: 'hidden' } as object, default: {} }),
+});

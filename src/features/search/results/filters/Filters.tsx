@@ -1,0 +1,104 @@
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '@/components/atoms/ScrollView';
+import { DateTimePicker } from '@/forms/inputs/DateTimePicker';
+import { t } from '@/services/translation';
+import type { FilterChoice } from '@/store/slices/global';
+import { feesOf, keyOf } from '../../filters';
+import {
+  acceptNewPatient,
+  consultationTypeWithIcon,
+  DATE_CHOICE,
+  honoraryList,
+  languagesList,
+  newAvailabilitiesValues,
+} from '../../filterTables';
+import { useFilters, useGetFiltersValues } from '../../useFilters';
+import { SheetHead } from '../SheetHead';
+import { FilterCheckBoxList } from './FilterCheckBoxList';
+import { FiltersBottom } from './FiltersBottom';
+import { FilterSwitch } from './FilterSwitch';
+import { FilterTagList } from './FilterTagList';
+
+const [openForNewPatients] = acceptNewPatient as [FilterChoice, ...FilterChoice[]];
+
+/** The date that was picked before; the store gives it back as a text after a restart. */
+const pickedDate = (availabilities: string | FilterChoice): Date | undefined =>
+  typeof availabilities === 'object' && availabilities.date ? new Date(availabilities.date) : undefined;
+
+/** What narrows the results. They follow each choice at once, and the lower button says how many are left. */
+export function Filters() {
+  const filters = useFilters();
+  const { total, isLoading } = useGetFiltersValues();
+  const { handleItemSelection } = filters;
+  return (
+    <View style={styles.sheet}>
+      <SheetHead
+        title={t('filters')}
+        closeLabel="Effacer les filtres et fermer"
+        testID="Filters/close"
+        onClose={filters.handleCloseBottomSheet}
+      />
+      <ScrollView bounces={false} style={styles.choices}>
+        <FilterTagList
+          title={t('consultationTypeFilter')}
+          list={consultationTypeWithIcon}
+          values={keyOf(filters.tlc)}
+          type="tlc"
+          onItemPress={(_, key) => handleItemSelection('tlc', key)}
+        />
+        <FilterTagList
+          title={t('availabilitiesFilter')}
+          list={newAvailabilitiesValues}
+          values={keyOf(filters.availabilities)}
+          type="availabilities"
+          onItemPress={(_, key) =>
+            key === DATE_CHOICE
+              ? filters.handleShowDateTimePicker()
+              : handleItemSelection('availabilities', key)
+          }
+        />
+        <FilterSwitch
+          title={t('ACCESSIBILITY')}
+          list={acceptNewPatient}
+          values={keyOf(filters.patient)}
+          activeValue={openForNewPatients}
+          type="patient"
+          onItemPress={(_, key) => handleItemSelection('patient', key)}
+        />
+        <FilterCheckBoxList
+          title={t('FEES_AND_PRICING')}
+          list={honoraryList}
+          values={[filters.thirdPartyFilter, ...feesOf(filters.honorary)]}
+          multiple
+          type="honorary"
+          onItemPress={(_, key) => handleItemSelection('honorary', key)}
+        />
+        <FilterCheckBoxList
+          title={t('LANGUAGES')}
+          list={languagesList}
+          values={filters.language}
+          multiple
+          type="language"
+          onItemPress={(_, key) => handleItemSelection('language', key)}
+        />
+      </ScrollView>
+      <FiltersBottom
+        total={total}
+        isLoading={isLoading}
+        onCancel={filters.handleDeleteFilters}
+        onSubmit={filters.handleApplyFilters}
+      />
+      {filters.isDateTimePickerVisible ? (
+        <DateTimePicker
+          mode="date"
+          testID="Filters/date"
+          value={pickedDate(filters.availabilities)}
+          onConfirm={filters.handleDatePicked}
+          onCancel={filters.handleShowDateTimePicker}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ sheet: { flex: 1 }, choices: { flex: 1 } });

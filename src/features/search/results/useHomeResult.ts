@@ -1,0 +1,53 @@
+import { useEffect, useImperativeHandle, useState } from 'react';
+import { useStore } from 'react-redux';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import {
+  homeSearchResultCurrentVisibleItem,
+  homeSearchResultRef,
+  refListSearchResult,
+} from '@/services/handles';
+import type { RootState } from '@/store/types';
+import { furtherResults, searchCriteria } from '../resultsRequest';
+import { patSearchLoadingSelector, patSearchResultSelector } from '../selectors';
+
+/** The list's side of the results: what it holds, how it lies, and where it stands. */
+export function useHomeResult() {
+  const dispatch = useAppDispatch();
+  const store = useStore<RootState>();
+  const items = useAppSelector(patSearchResultSelector);
+  const isLoading = useAppSelector(patSearchLoadingSelector);
+  const criteria = useAppSelector(searchCriteria);
+  /** Where the sheet rests, and the card of which search was in view when it came there. */
+  const [rest, setRest] = useState({ sheetIndex: 1, firstCard: 0, criteria });
+
+  const handleScrollToIndex = (index: number) =>
+    homeSearchResultRef.current?.scrollToIndex({ index, animated: false });
+
+  const handleNextPage = () => {
+    const action = furtherResults(store.getState());
+    if (action) dispatch(action);
+  };
+
+  useImperativeHandle(
+    refListSearchResult,
+    () => ({
+      handleScrollToIndex,
+      setCurrentIndex: (sheetIndex) =>
+        setRest({
+          sheetIndex,
+          firstCard: homeSearchResultCurrentVisibleItem.current ?? 0,
+          criteria: searchCriteria(store.getState()),
+        }),
+    }),
+    [store],
+  );
+
+  // Another search is read from its beginning.
+  useEffect(() => {
+    homeSearchResultCurrentVisibleItem.current = null;
+    homeSearchResultRef.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [criteria]);
+
+  const firstCard = rest.criteria === criteria ? rest.firstCard : 0;
+  return { items, isLoading, sheetIndex: rest.sheetIndex, firstCard, handleNextPage };
+}

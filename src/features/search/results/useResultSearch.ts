@@ -1,0 +1,45 @@
+import { useStore } from 'react-redux';
+import type { AnyRecord } from '@core/types';
+import { useAppDispatch } from '@/hooks/store';
+import { navigation } from '@/navigation/navigation';
+import { ENTITY_CARD } from '@/navigation/routes';
+import { searchActions, type SearchedEntity } from '@/store/slices/mainSearch';
+import type { RootState } from '@/store/types';
+import { hasPage } from '../entityKind';
+import { useFilters } from '../useFilters';
+
+const { entity, filters, hcdItem } = searchActions;
+
+/** What the search bar reads above the results. A tile's name breaks where the tile ends. */
+export const barText = ({ name = '' }: SearchedEntity): string => name.replace('\n', '');
+
+/** Puts the name of the search that the results are about back into the bar. */
+export function useRestoredText() {
+  const dispatch = useAppDispatch();
+  const store = useStore<RootState>();
+  return () => {
+    const current = store.getState().mainSearch.recents.items[0]?.entity;
+    dispatch(entity.setInputValue(current ? barText(current) : ''));
+  };
+}
+
+/** A suggestion that was picked above the results of another search. */
+export function useResultSearch() {
+  const dispatch = useAppDispatch();
+  const restoreText = useRestoredText();
+  const { handleDeleteFilters } = useFilters();
+
+  const handleNewResearch = (item: AnyRecord) => {
+    if (hasPage(item)) {
+      navigation.navigate(ENTITY_CARD, { item, url: item.url, centerSelected: item.center?.id });
+      restoreText();
+      return;
+    }
+    dispatch(hcdItem.setItem(item));
+    void handleDeleteFilters();
+    dispatch(filters.setItem(false));
+    dispatch(entity.setInputValue(barText(item)));
+    dispatch(entity.setFocus(false));
+  };
+  return [handleNewResearch] as const;
+}
