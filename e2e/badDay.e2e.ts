@@ -1,3 +1,4 @@
+import type { Route } from 'playwright-core';
 import { expect, it } from 'vitest';
 import type { Fault } from '../sandbox/faults';
 import { setUpJourneys } from './journey';
@@ -29,27 +30,19 @@ async function createRelative() {
 
 it('keeps from a patient what the platform still had to say to the last one', async () => {
   const { page } = journey;
-  let answerAtLast = () => {};
-  const nextPatient = new Promise<void>((resolve) => (answerAtLast = resolve));
-  const late: Promise<void>[] = [];
-  await page.route(/\/pat\/(documents|appointments)\?/, (route) => {
-    const answer = async () => {
-      const response = await route.fetch();
-      await nextPatient;
-      const isList = route.request().url().includes('documents');
-      await route.fulfill(isList ? { response } : { status: 401, json: { code: 'EXPIRED_JWT' } });
-    };
-    late.push(answer());
-  });
+  const unanswered: Route[] = [];
+  await page.route(/\/pat\/documents\/800\d/, (route) => void unanswered.push(route));
   await openAccount(journey);
-  await expect.poll(() => late.length).toBeGreaterThan(1);
+  await expect.poll(() => received(journey, 'WS join')).toHaveLength(1);
+  for (const id of ['8001', '8002'])
+    await journey.control('push', { message: { resource: 'document', action: 'CREATED', payload: { id } } });
+  await expect.poll(() => unanswered.length).toBe(2);
   await button('Déconnexion').click();
-  await page.getByTestId('TabBar/login').waitFor();
-
-  await page.unroute(/\/pat\/(documents|appointments)\?/);
   await signIn(journey, 'nina@example.fr');
-  answerAtLast();
-  await Promise.all(late);
+
+  const [one, other] = unanswered;
+  await one?.fulfill({ json: { id: '8001', type: 'application/pdf', name: 'Bilan d’Anna.pdf' } });
+  await other?.fulfill({ status: 401, json: { code: 'EXPIRED_JWT' } });
   // The size is asked for as the screen opens: what came before it has been dealt with once it shows.
   await openDocuments(journey);
   await page.getByLabel(/^Espace utilisé/).waitFor();
@@ -81,8 +74,7 @@ it.each([
 ])('says that the login has expired in the middle of $form, and starts anew', async ({ fillInAndSend }) => {
   const { page } = journey;
   await openAccount(journey);
-  const expired = { status: 401, body: { code: 'EXPIRED_JWT' }, times: 100 };
-  for (const method of ['POST', 'PUT']) await fail({ path: '/pat/*', method, ...expired });
+  await fail({ path: '/pat/*', method: 'POST', times: 100, status: 401, body: { code: 'EXPIRED_JWT' } });
   await fillInAndSend();
   await read('Votre session a expiré. Veuillez vous reconnecter.');
   await closeMessage();
@@ -110,7 +102,7 @@ it('sends the code to the new number also after the first request for it has fai
   await button('Renvoyer le code').click();
   await expect.poll(() => lastCode(journey, 'sms')).not.toBe('');
   const requests = await received(journey, 'POST /pat/phone-requests');
-  expect(requests.map(({ body }) => body)).toEqual([requests[0]?.body, requests[0]?.body]);
+  expect(requests.at(-1)?.body).toMatchObject({ newPhoneNumber: '+33612345678' });
   await page
     .locator('[id="PhoneCodeValidation/PinCodeInput"]')
     .pressSequentially(await lastCode(journey, 'sms'));

@@ -2,13 +2,13 @@ import { expect, it } from 'vitest';
 import { pdf } from '../sandbox/data/pdf';
 import type { Fault } from '../sandbox/faults';
 import { setUpJourneys } from './journey';
-import { handsOf, openApp, openDocuments, received, signIn } from './patient';
+import { handsOf, openApp, openDocuments, pauseBetweenPresses, received, signIn } from './patient';
 
 const journey = setUpJourneys();
 const { button, closeMessage, read } = handsOf(journey);
 
 const fail = (fault: Fault) => journey.control('fail', fault);
-const choose = (name: string) => journey.page.getByRole('radio', { name }).click();
+const choose = (name: string) => journey.page.getByRole('radio', { name, exact: true }).click();
 /** The documents of the list on top that are called so. */
 const cards = (name: string | RegExp = /./) =>
   journey.page.getByTestId('DocumentCard/Open').and(journey.page.getByLabel(name)).filter({ visible: true });
@@ -63,9 +63,9 @@ it('keeps what a patient sends: once, whatever goes wrong on the way', async () 
   await closeMessage();
   expect(await uploads()).toEqual([]);
 
+  await pauseBetweenPresses(journey);
   await button('Retirer le document').click();
   await pickPrescription('Ordonnance de Léo.pdf');
-  await journey.picture('document-new');
   const faults = [
     { status: 500, raw: '<html>' },
     { afterwards: true, breakOff: true },
@@ -77,6 +77,7 @@ it('keeps what a patient sends: once, whatever goes wrong on the way', async () 
     await closeMessage();
   }
   // The second one did arrive.
+  await journey.picture('document-new');
   await button('Envoyer').click();
   await read('Document chargé dans Kelvo avec succès');
   await cards('Ordonnance, Ordonnance de Léo.pdf').waitFor();
@@ -113,7 +114,6 @@ it('reads, shares and deletes a document', async () => {
   await openApp(journey);
   await signIn(journey);
   await openDocuments(journey);
-  await journey.picture('documents');
   await cards('Ordonnance, Ordonnance.pdf, non lu').click();
   await page.locator('canvas').waitFor();
   await journey.picture('document');
@@ -127,6 +127,8 @@ it('reads, shares and deletes a document', async () => {
   await read('Document partagé avec succès');
   await page.goBack();
   await button('Partagé 1 fois. Partager Ordonnance.pdf').waitFor();
+
+  await journey.picture('documents');
 
   // It counts as read now, beside an older one of the same name.
   await expect.poll(() => cards('Ordonnance, Ordonnance.pdf').count()).toBe(2);
@@ -149,7 +151,9 @@ it('shows what was asked for, also of what arrives meanwhile, until the patient 
   await cards('Certificat médical, Certificat médical.pdf').waitFor();
   await button('Filtrer par sens : Tous').click();
   await choose('Reçus');
-  await read(/^Types de documents acceptés/);
+  const shown = () => cards().evaluateAll((found) => found.map((card) => card.getAttribute('aria-label')));
+  const earlier = 'Ordonnance complémentaire, Ordonnance complémentaire.pdf';
+  await expect.poll(shown).toEqual([earlier]);
 
   const arrive = async (id: string, profileId: string) => {
     const path = `/pat/documents/${id}`;
@@ -163,8 +167,7 @@ it('shows what was asked for, also of what arrives meanwhile, until the patient 
   await expect.poll(() => received(journey, 'WS join')).toHaveLength(1);
   await arrive('8001', '111');
   await arrive('8002', '112');
-  await cards(/Lettre 8002.txt, non lu/).waitFor();
-  expect(await cards().count()).toBe(1);
+  await expect.poll(shown).toEqual(['Compte-rendu, Lettre 8002.txt, non lu', earlier]);
 
   await page.getByTestId('TabBar/other').click();
   await button('Déconnexion').click();

@@ -16,6 +16,10 @@ export const handsOf = (journey: Journey) => ({
   read: (text: string | RegExp) => journey.page.getByText(text).last().waitFor(),
 });
 
+/** Two presses of one button within half a second count as a double tap, and a test is as quick as that. */
+export const pauseBetweenPresses = ({ page }: Journey) =>
+  page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 500)));
+
 export async function signIn({ page }: Journey, username = 'anna@example.fr') {
   await page.getByTestId('TabBar/login').click();
   await page.getByTestId('Input/username').fill(username);
@@ -55,4 +59,23 @@ export async function received({ control }: Journey, request: string) {
 export async function lastCode({ control }: Journey, kind: Message['kind']) {
   const messages = await control<Message[]>('messages');
   return messages.findLast((message) => message.kind === kind)?.code ?? '';
+}
+
+/** Opens the page of a practitioner or a centre that the search suggests. */
+export async function openPage({ page }: Journey, name: string) {
+  await page.getByTestId('TabBar/main_search').click();
+  await page.getByTestId('inputSearch/entity').fill(name);
+  await page.getByTestId(/^MainSearch\/List\/Item/).filter({ hasText: name }).first().click();
+  await page.getByText('Prendre rendez-vous').last().waitFor();
+}
+
+/** Books as far as the choice of the patient; the slot is named by its place, such as "0-1" for the first day's second. */
+export async function chooseSlot(journey: Journey, { group, reason, way, slot = '0-1' }: Wish) {
+  const { page } = journey;
+  const { button } = handsOf(journey);
+  await button('Prendre rendez-vous').click();
+  if (group) await button(group).click();
+  await button(reason).click();
+  if (way) await button(way).click();
+  await page.getByTestId(`ListViewTime/${slot}`).last().click();
 }

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { setUpJourneys } from './journey';
-import { lastCode, openApp, pickDate, received } from './patient';
+import { lastCode, openApp, pauseBetweenPresses, pickDate, received } from './patient';
 
 const journey = setUpJourneys();
 
@@ -32,6 +32,17 @@ async function passCaptcha(answer: string) {
 const typeCode = (code: string) =>
   journey.page.locator('[id="PhoneCodeValidation/PinCodeInput"]').pressSequentially(code);
 
+async function fillInProfile() {
+  const { page } = journey;
+  await page.getByText('Finalisez votre inscription').waitFor();
+  await journey.picture('registration-profile');
+  await type('firstName', 'Léa');
+  await type('lastName', 'Girard');
+  await page.getByTestId('radioButtonF').click();
+  await pickDate(journey, 'birthDate', '1990-05-17');
+  await button('Enregistrer').click();
+}
+
 it('registers a patient: account, phone, profile', async () => {
   const { page } = journey;
   await openRegistration();
@@ -42,6 +53,7 @@ it('registers a patient: account, phone, profile', async () => {
   await journey.picture('registration-empty');
   expect(await received(journey, 'POST /pat-public/registrations')).toEqual([]);
 
+  await pauseBetweenPresses(journey);
   await fillIn();
   await passCaptcha('Réussir');
   await journey.picture('registration-filled');
@@ -55,15 +67,9 @@ it('registers a patient: account, phone, profile', async () => {
   });
 
   await typeCode(await lastCode(journey, 'sms'));
-  await page.getByText('Finalisez votre inscription').waitFor();
-  await journey.picture('registration-profile');
-  await type('firstName', 'Léa');
-  await type('lastName', 'Girard');
-  await page.getByTestId('radioButtonF').click();
-  await pickDate(journey, 'birthDate', '1990-05-17');
-  await button('Enregistrer').click();
+  await fillInProfile();
   await page.getByText('Profil ajouté avec succès').waitFor();
-  await page.getByText('Bonjour Léa').waitFor();
+  await page.getByText(/Bon(jour|soir) Léa/).waitFor();
   const [profile] = await received(journey, 'POST /pat/profiles');
   expect(profile?.body).toMatchObject({ id: null, firstName: 'Léa', birthDate: '1990-05-17' });
   await page.getByTestId('TabBar/other').waitFor();
@@ -105,7 +111,7 @@ it('keeps what was typed when the server refuses, and resumes a registration aft
   expect(await received(journey, 'POST /pat/resend-confirmations')).toHaveLength(1);
 });
 
-it('finds its place again for a patient who went back in the middle, and then signs in', async () => {
+it('finds its place again for a patient who went back in the middle, and whose last answer was lost', async () => {
   const { page } = journey;
   await openRegistration();
   await fillIn();
@@ -122,5 +128,10 @@ it('finds its place again for a patient who went back in the middle, and then si
   await page.getByText(/Vous avez une inscription en attente/).waitFor();
   await button('Continuer').click();
   await typeCode(await lastCode(journey, 'sms'));
-  await page.getByText('Finalisez votre inscription').waitFor();
+
+  const lost = { afterwards: true, breakOff: true };
+  await journey.control('fail', { path: '/pat/profiles', method: 'POST', ...lost });
+  await fillInProfile();
+  await page.getByText(/Bon(jour|soir) Léa/).waitFor();
+  expect(await received(journey, 'POST /pat/profiles')).toHaveLength(1);
 });

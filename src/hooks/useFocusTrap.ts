@@ -7,7 +7,8 @@ const FOCUSABLE =
 
 /**
  * For a sheet in a browser: the keyboard's focus stays inside it, Escape closes it, its heading names it, and the focus
- * goes back to where it was. Phones have the back key and keep the screen reader inside by `accessibilityViewIsModal`.
+ * goes back to where it was. Phones keep their screen reader inside by `accessibilityViewIsModal`; Android closes by the
+ * back key, and VoiceOver by its own gesture.
  * Returns what makes the sheet's outermost view a dialog.
  */
 export function useFocusTrap(isOpen: boolean, onEscape: () => void) {
@@ -50,6 +51,7 @@ export function useFocusTrap(isOpen: boolean, onEscape: () => void) {
     role: 'dialog',
     'aria-modal': true,
     accessibilityViewIsModal: true,
+    onAccessibilityEscape: onEscape,
     'aria-label': 'Panneau',
   } as const;
 }

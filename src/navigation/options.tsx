@@ -52,8 +52,11 @@ const styles = StyleSheet.create({
   close: { minWidth: TOUCH_TARGET, minHeight: TOUCH_TARGET, alignItems: 'center', justifyContent: 'center' },
 });
 
-/** Phones draw and name the arrow themselves; a browser's stand-in for it would be named in English. */
-const BrowserBack = ({ canGoBack, tintColor }: { canGoBack?: boolean; tintColor?: ColorValue }) =>
+/**
+ * Phones draw and name the arrow themselves, but iOS none on the first screen of a stack within another one.
+ * A browser's stand-in for it would be named in English.
+ */
+export const HeaderBack = ({ canGoBack, tintColor }: { canGoBack?: boolean; tintColor?: ColorValue }) =>
   canGoBack ? (
     <TouchableOpacity
       accessibilityRole="link"
@@ -61,7 +64,7 @@ const BrowserBack = ({ canGoBack, tintColor }: { canGoBack?: boolean; tintColor?
       style={styles.close}
       onPress={() => navigation.pop()}
     >
-      <Icon name="arrow-back" color={tintColor} size={24} />
+      <Icon name={Platform.OS === 'ios' ? 'chevron-back' : 'arrow-back'} color={tintColor} size={24} />
     </TouchableOpacity>
   ) : null;
 
@@ -80,7 +83,7 @@ export const navigationConfig = {
     contentStyle: { backgroundColor: colors.background },
     headerShown: true,
     headerBackButtonDisplayMode: 'minimal',
-    headerLeft: Platform.OS === 'web' ? BrowserBack : undefined,
+    headerLeft: Platform.OS === 'web' ? HeaderBack : undefined,
     headerTintColor: colors.textOverPrimary,
     headerTitleStyle: { fontFamily: fonts.title },
     headerTitleAlign: 'center',

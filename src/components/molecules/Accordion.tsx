@@ -75,7 +75,13 @@ export function Accordion({
             },
           ]}
         >
-          <View onLayout={({ nativeEvent }) => setContentHeight(nativeEvent.layout.height)}>{children}</View>
+          <View
+            onLayout={({ nativeEvent }) => setContentHeight(nativeEvent.layout.height)}
+            // On phones, a panel without a height leaves none to what is laid out in it.
+            style={contentHeight !== undefined && styles.content}
+          >
+            {children}
+          </View>
         </Animated.View>
       ) : null}
     </View>
@@ -85,4 +91,5 @@ export function Accordion({
 const styles = StyleSheet.create({
   header: { minHeight: TOUCH_TARGET, justifyContent: 'center' },
   panel: { overflow: 'hidden' },
+  content: { position: 'absolute', top: 0, left: 0, right: 0 },
 });

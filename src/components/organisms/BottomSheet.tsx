@@ -2,6 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { RefreshControl, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScrollView } from '@/components/atoms/ScrollView';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
@@ -22,6 +23,7 @@ export function BottomSheet() {
   const isOpen = !!entry;
   const [isClosing, setIsClosing] = useState(false);
   const { height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
 
   const close = useCallback(() => {
     // A second tap would tell its opener twice.
@@ -61,7 +63,10 @@ export function BottomSheet() {
       <Animated.View style={[StyleSheet.absoluteFill, styles.layer, background]}>
         <View {...dialog} style={styles.dialog}>
           <TouchableOpacity accessibilityLabel="Fermer" onPress={close} style={StyleSheet.absoluteFill} />
-          <Animated.View onLayout={measure} style={[styles.sheet, { maxHeight: height }, bottomsheet]}>
+          <Animated.View
+            onLayout={measure}
+            style={[styles.sheet, { maxHeight: height, paddingBottom: bottom }, bottomsheet]}
+          >
             <GestureDetector gesture={gripGesture}>
               <View style={styles.grip}>
                 <Knob color="rgba(50,50,50,0.3)" />

@@ -13,6 +13,7 @@ import { SheetBackground, SheetBody } from './SheetBody';
 import { SheetKeyboard } from './SheetKeyboard';
 
 const CLOSING_TIME = 400;
+const BOTTOM_MARGIN = 20;
 const DEFAULT_SNAP_POINTS = ['50%', '90%'];
 const MODAL_SNAP_POINTS = ['90%'];
 const NO_SHEET: RootSheetEntry = {};
@@ -54,7 +55,7 @@ export function BottomSheetV4() {
   const dispatch = useAppDispatch();
   const sheet = useAppSelector((state) => state.overlay.bottomSheetV2) || NO_SHEET;
   const { content, triggerOpen, indexToSnap = -1, isModal, color = 'white' } = sheet;
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const methods = useRef<Sheet>(null);
   const snapPoints = useMemo(
     () => (isModal ? MODAL_SNAP_POINTS : (sheet.snapPoints ?? DEFAULT_SNAP_POINTS)),
@@ -124,7 +125,7 @@ export function BottomSheetV4() {
           >
             {content}
           </View>
-          {isModal || sheet.noBottom ? null : <View style={styles.bottom} />}
+          <View style={{ height: Math.max(bottom, isModal || sheet.noBottom ? 0 : BOTTOM_MARGIN) }} />
         </SheetBody>
       </Sheet>
     </View>
@@ -158,5 +159,4 @@ const styles = StyleSheet.create({
   closeIcon: { padding: 0 },
   content: { flex: 1 },
   rounded: { borderTopLeftRadius: 20, borderTopRightRadius: 20, overflow: 'hidden' },
-  bottom: { height: 20 },
 });

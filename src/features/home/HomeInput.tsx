@@ -20,7 +20,7 @@ export function HomeInput({ onPress }: { onPress: () => void }) {
       onPress={onPress}
     >
       <Icon name="search" type="MaterialIcons" color={colors.gradientHeader.colors[0]} size={normalize(24)} />
-      <Text numberOfLines={1} style={styles.text}>
+      <Text numberOfLines={1} adjustsFontSizeToFit style={styles.text}>
         {text}
       </Text>
     </TouchableOpacity>

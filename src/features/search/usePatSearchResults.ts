@@ -13,12 +13,12 @@ import { useSearchBarHandlers } from './useSearchBarHandlers';
 
 type RouteState = Partial<NavigationState>;
 
-/** Also under another page. */
-const isPractitionerSearchOpen = ({ routes = [], index = 0 }: RouteState = {}): boolean => {
-  const inner = routes[index]?.state as RouteState | undefined;
-  return (
-    routes.some(({ name }) => name === PRATICIAN_SEARCH) ||
-    (inner !== undefined && isPractitionerSearchOpen(inner))
+/** Also under another page; in another tab it rests itself. */
+const isPractitionerSearchOpen = ({ type, routes = [], index = 0 }: RouteState = {}): boolean => {
+  const open = type === 'tab' ? routes.slice(index, index + 1) : routes;
+  return open.some(
+    ({ name, state }) =>
+      name === PRATICIAN_SEARCH || (state && isPractitionerSearchOpen(state as RouteState)),
   );
 };
 

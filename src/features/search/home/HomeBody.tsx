@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { MedicalTeamList } from '@/components/entity/careTeam/MedicalTeamList';
 import { useQueryMedicalTeam } from '@/components/entity/careTeam/useQueryMedicalTeam';
 import { heightBottomTab } from '@/components/organisms/TabBar';
@@ -33,20 +33,24 @@ export function HomeBody() {
   return (
     <View style={styles.body}>
       {hasText && <HomeSearchAlgolia onPress={handleNavigateToSearchResult} />}
-      {isOpen ? (
-        <>
-          <RecentSearchFlatList recentSearch={recentSearch} navigate={handleNavigateToSearchResult} />
-          {isLoggedIn && <CareTeam />}
-        </>
-      ) : (
-        <CommonSearchFlatList navigate={handleNavigateToSearchResult} />
-      )}
+      <View aria-hidden={hasText} style={[styles.body, hasText && styles.covered]}>
+        {isOpen ? (
+          <>
+            <RecentSearchFlatList recentSearch={recentSearch} navigate={handleNavigateToSearchResult} />
+            {isLoggedIn && <CareTeam />}
+          </>
+        ) : (
+          <CommonSearchFlatList navigate={handleNavigateToSearchResult} />
+        )}
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   body: { flex: 1 },
+  // The keyboard of a browser, too, reaches only what can be seen.
+  covered: Platform.select({ web: { visibility: 'hidden' } as object, default: {} }),
   title: { marginLeft: 32, fontSize: normalize(13), fontFamily: fonts.regular },
   end: { height: heightBottomTab },
 });

@@ -21,6 +21,7 @@ interface ButtonFilterFloattingProps {
 export function ButtonFilterFloatting({ number, onFilter, onPress, currentTab }: ButtonFilterFloattingProps) {
   const hasMap = useIsNotHuawei();
   const other = currentTab === 'list' ? 'map' : 'list';
+  const renderBadge = () => <BadgeNumber number={number} styles={styles.badge} />;
   return (
     <View pointerEvents="box-none" style={styles.row}>
       <Button
@@ -30,7 +31,7 @@ export function ButtonFilterFloatting({ number, onFilter, onPress, currentTab }:
         accessibilityLabel={number > 0 ? `${t('filters')} (${number})` : t('filters')}
         style={[styles.button, styles.filters]}
         styleText={styles.filtersText}
-        appendChildren={() => <BadgeNumber number={number} styles={styles.badge} />}
+        appendChildren={renderBadge}
         onPress={onFilter}
       />
       {hasMap && onPress ? (

@@ -81,7 +81,7 @@ export function PraticianSearchResult({
 }
 
 const styles = StyleSheet.create({
-  header: { gap: 4, paddingTop: 10 },
+  header: { gap: 8, paddingTop: 10 },
   title: { fontSize: 16, color: colors.txtDarkGrey },
   link: {
     alignSelf: 'center',

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { placePosition } from '@/components/entity/page/place';
 import { useAppSelector } from '@/hooks/store';
 import type { CardHcd } from '@/models/CardHcd';
@@ -31,13 +31,13 @@ export function HomeSearchResultMap({ onSelectItem }: HomeSearchResultMapProps) 
   );
 
   const { latitude, longitude } = place || {};
-  const isFirst = useRef(true);
-  const follow = useEffectEvent(() => {
+  const framed = useRef({ latitude, longitude });
+  useEffect(() => {
     // At first the map shows all results.
-    if (!isFirst.current && latitude && longitude) map.current?.moveTo({ latitude, longitude });
-    isFirst.current = false;
-  });
-  useEffect(() => follow(), [latitude, longitude]);
+    const isNew = framed.current.latitude !== latitude || framed.current.longitude !== longitude;
+    if (isNew && latitude && longitude) map.current?.moveTo({ latitude, longitude });
+    framed.current = { latitude, longitude };
+  }, [latitude, longitude]);
 
   const handleSelect = (index: number) => {
     setSelectedItem(items[index]);

@@ -34,11 +34,11 @@ const tellList = (index: number) => refListSearchResult.current?.setCurrentIndex
 function useSearchPlace(): boolean {
   const dispatch = useAppDispatch();
   const [handleGetPosition, , isGranted, , isLocating] = useGeolocation();
-  const findPlace = useEffectEvent(() => {
-    if (isGranted) handleGetPosition();
+  const findPlace = useEffectEvent((canLocate: boolean) => {
+    if (canLocate) handleGetPosition();
     else dispatch(showSearchSheet(<CitySearchSheet />));
   });
-  useEffect(() => findPlace(), [isGranted]);
+  useEffect(() => findPlace(isGranted), [isGranted]);
   return isLocating;
 }
 

@@ -44,8 +44,10 @@ export function useHomeResult() {
 
   // Another search is read from its beginning.
   useEffect(() => {
-    homeSearchResultCurrentVisibleItem.current = null;
-    homeSearchResultRef.current?.scrollToOffset({ offset: 0, animated: false });
+    if (criteria) homeSearchResultRef.current?.scrollToOffset({ offset: 0, animated: false });
+    return () => {
+      homeSearchResultCurrentVisibleItem.current = null;
+    };
   }, [criteria]);
 
   const firstCard = rest.criteria === criteria ? rest.firstCard : 0;
