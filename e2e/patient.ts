@@ -1,3 +1,4 @@
+import type { Locator, Page } from 'playwright-core';
 import type { JournalEntry } from '../sandbox/control';
 import type { Message } from '../sandbox/platform';
 import type { Journey } from './journey';
@@ -69,13 +70,28 @@ export async function openPage({ page }: Journey, name: string) {
   await page.getByText('Prendre rendez-vous').last().waitFor();
 }
 
-/** Books as far as the choice of the patient; the slot is named by its place, such as "0-1" for the first day's second. */
+/** Picks a free time by its place: "1-0" is the second day's first. */
+export async function pickSlot(screen: Page | Locator, place: string) {
+  const day = place.split('-')[0];
+  // The first day is open already.
+  if (day !== '0') await screen.getByTestId(`AvailabilityPicker/Accordion/Header/${day}`).last().click();
+  await screen.getByTestId(`ListViewTime/${place}`).last().click();
+}
+
+interface Wish {
+  /** The folded group that holds the reason. */
+  group?: string;
+  reason: RegExp;
+  way?: 'Au cabinet' | 'En vidéo';
+  slot?: string;
+}
+
+/** Books from an opened page on, as far as the time. */
 export async function chooseSlot(journey: Journey, { group, reason, way, slot = '0-1' }: Wish) {
-  const { page } = journey;
   const { button } = handsOf(journey);
   await button('Prendre rendez-vous').click();
   if (group) await button(group).click();
   await button(reason).click();
   if (way) await button(way).click();
-  await page.getByTestId(`ListViewTime/${slot}`).last().click();
+  await pickSlot(journey.page, slot);
 }

@@ -32,7 +32,7 @@ async function passCaptcha(answer: string) {
 const typeCode = (code: string) =>
   journey.page.locator('[id="PhoneCodeValidation/PinCodeInput"]').pressSequentially(code);
 
-async function fillInProfile() {
+async function saveProfile() {
   const { page } = journey;
   await page.getByText('Finalisez votre inscription').waitFor();
   await journey.picture('registration-profile');
@@ -41,6 +41,8 @@ async function fillInProfile() {
   await page.getByTestId('radioButtonF').click();
   await pickDate(journey, 'birthDate', '1990-05-17');
   await button('Enregistrer').click();
+  await page.getByText('Profil ajouté avec succès').waitFor();
+  await page.getByText(/Bon(jour|soir) Léa/).waitFor();
 }
 
 it('registers a patient: account, phone, profile', async () => {
@@ -67,9 +69,7 @@ it('registers a patient: account, phone, profile', async () => {
   });
 
   await typeCode(await lastCode(journey, 'sms'));
-  await fillInProfile();
-  await page.getByText('Profil ajouté avec succès').waitFor();
-  await page.getByText(/Bon(jour|soir) Léa/).waitFor();
+  await saveProfile();
   const [profile] = await received(journey, 'POST /pat/profiles');
   expect(profile?.body).toMatchObject({ id: null, firstName: 'Léa', birthDate: '1990-05-17' });
   await page.getByTestId('TabBar/other').waitFor();
@@ -131,7 +131,6 @@ it('finds its place again for a patient who went back in the middle, and whose l
 
   const lost = { afterwards: true, breakOff: true };
   await journey.control('fail', { path: '/pat/profiles', method: 'POST', ...lost });
-  await fillInProfile();
-  await page.getByText(/Bon(jour|soir) Léa/).waitFor();
+  await saveProfile();
   expect(await received(journey, 'POST /pat/profiles')).toHaveLength(1);
 });

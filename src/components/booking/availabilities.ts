@@ -4,6 +4,7 @@ import type { CardHcd } from '@/models/CardHcd';
 import { DataModelConstants } from '@/models/constants/dataModelConstants';
 import type { AvailabilityDay, AvailabilitySlot } from '@/models/records';
 import { addDays } from '@/services/dates';
+import { append } from '@/services/strings';
 import type { TunnelState } from '@/store/slices/tunnel';
 
 /** What the slots are wanted for. */
@@ -85,7 +86,7 @@ export const slotsToShow = (slots: readonly AvailabilitySlot[], isExpanded: bool
 /** The first one who stands in on a day. */
 export function substituteName(slots: readonly AvailabilitySlot[]): string | undefined {
   const substitute = slots.find((slot) => slot.substitute?.firstName)?.substitute;
-  return substitute && `${substitute.firstName} ${substitute.lastName ?? ''}`.trim();
+  return substitute && append(substitute.firstName, substitute.lastName);
 }
 
 /**

@@ -1,12 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { ScrollView } from '@/components/atoms/ScrollView';
 import { AppConstants } from '@/models/constants/appConstants';
-import type { Document } from '@/models/Document';
 import { colors } from '@/theme/colors';
 import { SheetRow } from './SheetRow';
 
 export interface DocumentMenuBottomSheetProps {
-  document: Document;
   /** Where the document is shown: see `DOCUMENT_CONTEXT`. */
   context?: string;
   onPressDownload: () => void;

@@ -5,6 +5,7 @@ import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { AvatarProPat } from '@/components/entity/card/AvatarProPat';
 import type { CardHcd } from '@/models/CardHcd';
 import { stringifyDate } from '@/services/dates';
+import { append } from '@/services/strings';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { TOUCH_TARGET } from '@/theme/metrics';
@@ -20,7 +21,7 @@ interface PractitionerRowProps {
 
 export function PractitionerRow({ card, sharedAt, isChosen, onPress }: PractitionerRowProps) {
   const { firstName, lastName, speciality } = card.professional;
-  const name = [firstName, lastName].filter(Boolean).join(' ');
+  const name = append(firstName, lastName);
   const isShared = sharedAt !== undefined;
   const sharingDay = stringifyDate(sharedAt, { format: 'DD MMM YYYY' }).replaceAll(' ', '\u00a0');
   const shared = `Partagé le ${sharingDay}`;

@@ -6,6 +6,7 @@ import { useSinglePress } from '@/components/atoms/useSinglePress';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { sizes, TOUCH_TARGET } from '@/theme/metrics';
+import { sheetCard } from './sheetCard';
 
 export interface SheetRowProps {
   icon: Pick<IconProps, 'type' | 'name' | 'size'>;
@@ -31,16 +32,12 @@ export function SheetRow({ icon, text, onPress, testID, color = colors.txtDarkGr
 
 const styles = StyleSheet.create({
   row: {
+    ...sheetCard,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     gap: 8,
     minHeight: TOUCH_TARGET,
-    paddingHorizontal: 16,
-    paddingVertical: 8,
-    borderRadius: 10,
-    backgroundColor: colors.trueWhite,
-    boxShadow: '0 1px 4px rgba(0, 0, 0, 0.18)',
   },
   text: { flexShrink: 1, fontFamily: fonts.semiBold, fontSize: sizes.smallFont },
 });

@@ -3,7 +3,7 @@ import type { AnyRecord } from '@core/types';
 import { readList } from '@/components/booking/readList';
 import { AppConstants } from '@/models/constants/appConstants';
 import type { Document } from '@/models/Document';
-import { apiPatDocumentsGetList } from '@/models/operations/documents';
+import { apiPatDocumentsGetList, handleUpdateDocmuentIsSeen } from '@/models/operations/documents';
 import { navigation } from '@/navigation/navigation';
 import { DOCUMENTS_CARROUSEL_VIEWER } from '@/navigation/routes';
 import { failureText } from '@/services/failures';
@@ -21,7 +21,11 @@ const isOfAppointment = (context?: string) => context === AppConstants.DOCUMENT_
 const canShow = (document: Document) => document.isPdf() || document.isImage() || document.isText();
 
 function handleDocumentPress(document: Document, documents: readonly Document[], context?: string): void {
-  if (!canShow(document)) return openDocument(document);
+  if (!canShow(document)) {
+    if (document.isSeen === false) handleUpdateDocmuentIsSeen(document);
+    openDocument(document);
+    return;
+  }
   navigation.navigate(DOCUMENTS_CARROUSEL_VIEWER, {
     initialDocumentId: document.id,
     documents: documents.filter(canShow),
@@ -55,7 +59,6 @@ function handleOpenMenu(document: Document, context?: string, isFromViewer = fal
     snapPoints: [isOfAppointment(context) ? '25%' : '35%'],
     content: (
       <DocumentMenuBottomSheet
-        document={document}
         context={context}
         onPressDownload={() => saveDocument(document)}
         onPressShare={() => handleDocumentSharePress(document)}

@@ -38,8 +38,8 @@ beforeEach(() => {
       <ModalViewOverlay />
       <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
         <ActionSheetOverlay />
+        <BottomSheet />
       </SafeAreaInsetsContext>
-      <BottomSheet />
       <ToastOverlay />
     </Provider>,
   );

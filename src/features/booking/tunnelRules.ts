@@ -55,7 +55,7 @@ export function endAfterAnswer(maxIndex: number | null, { cpnIndex, isBlocked }:
   return cpnIndex + 2 >= end ? end + 1 : end;
 }
 
-export const insertStep = (steps: Steps, position: number, step: TunnelStep): TunnelStep[] => [
+const insertStep = (steps: Steps, position: number, step: TunnelStep): TunnelStep[] => [
   ...steps.slice(0, position),
   step,
   ...steps.slice(position),

@@ -119,7 +119,6 @@ export const appointmentGetOne = (id: string | undefined, options?: ActionOption
 
 interface BookingOptions {
   withoutTunnelReset?: boolean;
-  withoutNavigation?: boolean;
 }
 
 /** What follows a booking, also one that was found to be made after its answer was lost. */

@@ -10,6 +10,7 @@ import {
 } from 'react';
 import {
   FlatList,
+  Platform,
   StyleSheet,
   useWindowDimensions,
   View,
@@ -24,6 +25,7 @@ import { ENTITY_CARD } from '@/navigation/routes';
 import { EntityCard } from '../card/EntityCard';
 import { EmptyEntities } from './EmptyEntities';
 import { EntityCardCalendarModal } from './EntityCardCalendarModal';
+import { PageStops, stopAtPages } from './PageStops';
 
 /** A row's height in an upright list. */
 export const ROW_LENGTH = 170;
@@ -67,8 +69,9 @@ export function NewFlatListEntities({
   getItemContainerStyle,
   propsFlatList = {},
 }: NewFlatListEntitiesProps) {
-  const { isMedicalTeam = false, onViewableItemsChanged, ...listProps } = propsFlatList;
+  const { isMedicalTeam = false, onViewableItemsChanged, pagingEnabled, ...listProps } = propsFlatList;
   const isHorizontal = Boolean(listProps.horizontal);
+  const hasOwnStops = Platform.OS === 'web' && isHorizontal && pagingEnabled;
   const cards = data ?? (listProps.data as readonly CardHcd[] | undefined) ?? [];
   const { width } = useWindowDimensions();
   const [headerHeight, setHeaderHeight] = useState(0);
@@ -104,6 +107,10 @@ export function NewFlatListEntities({
       )}
     </ContainerItemView>
   );
+  const uprightHeader = headerComponent ? (
+    <View onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}>{headerComponent}</View>
+  ) : null;
+  const stops = hasOwnStops ? <PageStops count={cards.length} width={width} /> : null;
   return (
     <>
       <ListComponent
@@ -111,18 +118,13 @@ export function NewFlatListEntities({
         keyboardShouldPersistTaps="handled"
         {...portions}
         {...listProps}
+        {...(hasOwnStops ? { style: stopAtPages } : { pagingEnabled })}
         data={cards}
         extraData={openCard}
         renderItem={renderItem}
         keyExtractor={keyOf}
         getItemLayout={(_, index) => ({ length, offset: start + length * index, index })}
-        ListHeaderComponent={
-          isHorizontal || !headerComponent ? null : (
-            <View onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}>
-              {headerComponent}
-            </View>
-          )
-        }
+        ListHeaderComponent={isHorizontal ? stops : uprightHeader}
         contentContainerStyle={isHorizontal ? undefined : styles.content}
         showsVerticalScrollIndicator={false}
         removeClippedSubviews={false}
@@ -140,7 +142,7 @@ export function NewFlatListEntities({
 }
 
 const styles = StyleSheet.create({
-  row: { justifyContent: 'center', paddingVertical: 10, paddingHorizontal: 10 },
-  uprightRow: { width: '100%', height: ROW_LENGTH },
+  row: { padding: 10 },
+  uprightRow: { justifyContent: 'center', width: '100%', height: ROW_LENGTH },
   content: { paddingBottom: 100 },
 });

@@ -1,13 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { ZoomIn } from 'react-native-reanimated';
-import { Icon } from '@/components/atoms/Icon';
+import substitutePicture from '@/assets/images/img/substitute.png';
+import { AvatarProPat } from '@/components/entity/card/AvatarProPat';
 import { Avatar } from '@/components/molecules/Avatar';
-import { Image } from '@/components/molecules/Image';
 import { useAppSelector } from '@/hooks/store';
 import { UserPatientProfile } from '@/models/UserPatientProfile';
-import { getAvatarURL, getDefaultImage } from '@/services/pictures';
 import type { TunnelState } from '@/store/slices/tunnel';
-import { colors } from '@/theme/colors';
 
 const SIZE = 55;
 
@@ -25,16 +23,12 @@ export function HeaderPicture({ s3Id, isCenter, isSubstitute, patient, badgeDela
   const hasBadge = !!patient.firstName && (profiles?.length ?? 0) > 1;
   return (
     <View>
-      {isSubstitute ? (
-        <View style={[styles.picture, styles.substitute]}>
-          <Icon name="account-switch" type="MaterialCommunityIcons" size={30} color={colors.trueWhite} />
-        </View>
-      ) : (
-        <Image
-          source={s3Id ? { uri: getAvatarURL(s3Id) } : getDefaultImage(isCenter ? 'center' : 'practitioner')}
-          style={styles.picture}
-        />
-      )}
+      <AvatarProPat
+        source={isSubstitute ? undefined : s3Id}
+        standIn={isSubstitute ? substitutePicture : undefined}
+        type={isCenter ? 'center' : 'practitioner'}
+        style={styles.picture}
+      />
       {hasBadge ? (
         <Animated.View entering={ZoomIn.duration(1500).delay(badgeDelay)} style={styles.badge}>
           <Avatar noPress sizeBadge={22} patient={new UserPatientProfile(patient, patient.index)} />
@@ -46,6 +40,5 @@ export function HeaderPicture({ s3Id, isCenter, isSubstitute, patient, badgeDela
 
 const styles = StyleSheet.create({
   picture: { width: SIZE, height: SIZE, borderRadius: SIZE / 2 },
-  substitute: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.primary },
   badge: { position: 'absolute', top: -2, left: -2 },
 });

@@ -2,6 +2,7 @@ import { toTimeZone } from '@/components/booking/zoneTime';
 import type { CardHcd } from '@/models/CardHcd';
 import { DataModelConstants } from '@/models/constants/dataModelConstants';
 import { Practitioner } from '@/models/Practitioner';
+import { append } from '@/services/strings';
 import type { TunnelState } from '@/store/slices/tunnel';
 
 /** What the band above the steps says of the booking so far. */
@@ -18,10 +19,7 @@ export function headerOf(tunnel: TunnelState, card: CardHcd) {
     subtitle: consultationReason.name || speciality.name || '',
     isTlc: consultationReason.selectedType === DataModelConstants.TELECONSULTATION,
     isCenter,
-    substituteFullName:
-      !isCenter && substitute && Object.keys(substitute).length > 0
-        ? `${substitute.firstName ?? ''} ${substitute.lastName ?? ''}`.trim()
-        : undefined,
+    substituteFullName: (!isCenter && append(substitute?.firstName, substitute?.lastName)) || undefined,
     date: startDateTime ? toTimeZone(startDateTime, card.settings.getTimeZone()).locale('fr') : undefined,
     s3Id: card.publicInformation.mainPicture?.s3Id,
   };

@@ -27,6 +27,7 @@ export function InstructionsPicker({ tunnelData, onValidate, instructionValidati
     { kind: 'TLC', title: t('TLC_CONDITIONS'), texts: tlc },
   ];
   const hasTexts = prat.length + tlc.length > 0;
+  const label = isAccepted ? 'TLC_ACCEPTED_CONDITIONS' : hasTexts ? 'TLC_ACCEPT_CONDITIONS' : 'continue';
   const isReady = lists.every(({ kind, texts }) => isEachTicked(kind, texts, taps, accepted));
 
   const handleTap = (key: string, isTicked: boolean) => {
@@ -63,12 +64,12 @@ export function InstructionsPicker({ tunnelData, onValidate, instructionValidati
         testID="Instructions/Accept"
         secondary
         disabled={!isReady}
-        accessibilityLabel={t(isAccepted ? 'TLC_ACCEPTED_CONDITIONS' : 'TLC_ACCEPT_CONDITIONS')}
+        accessibilityLabel={t(label)}
         style={isAccepted && styles.accepted}
         onPress={() => onValidate(instructions)}
       >
         <Text bold center white>
-          {t(isAccepted ? 'TLC_ACCEPTED_CONDITIONS' : hasTexts ? 'TLC_ACCEPT_CONDITIONS' : 'continue')}
+          {t(label)}
         </Text>
         {isAccepted ? <Icon name="checkmark-circle-outline" size={15} color={colors.trueWhite} /> : null}
       </Button>

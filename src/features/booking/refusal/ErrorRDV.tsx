@@ -22,6 +22,8 @@ export interface ErrorRDVProps {
   onPress: () => void;
   /** Asks for the booking again, in the place of another appointment when one is named. */
   onClose?: (replacedId: Id | false) => void;
+  /** Offered when no answer came: another try may go better. */
+  onRetry?: () => void;
   onChooseAnOtherPatient?: () => void;
   patientId?: Id;
   practitionerId?: Id;
@@ -43,7 +45,7 @@ export function ErrorRDV(props: ErrorRDVProps) {
       {refusal.alreadyBooked ? (
         <ReplacementForm {...props} refusal={refusal} code={refusal.alreadyBooked} />
       ) : (
-        <ReasonList {...props} refusal={refusal} canRetry={Boolean(outage)} />
+        <ReasonList {...props} refusal={refusal} onRetry={outage ? props.onRetry : undefined} />
       )}
     </ScrollView>
   );
@@ -56,11 +58,9 @@ function textOf(code: string): string {
 
 interface ReasonListProps extends ErrorRDVProps {
   refusal: Refusal;
-  /** Another try may go better. */
-  canRetry: boolean;
 }
 
-function ReasonList({ refusal, canRetry, onPress, onClose, onChooseAnOtherPatient }: ReasonListProps) {
+function ReasonList({ refusal, onPress, onRetry, onChooseAnOtherPatient }: ReasonListProps) {
   const { codes, isGone, canChooseOtherPatient, concerned } = refusal;
   return (
     <>
@@ -85,13 +85,11 @@ function ReasonList({ refusal, canRetry, onPress, onClose, onChooseAnOtherPatien
             })}
           </Text>
         ) : null}
-        {canRetry && onClose ? (
-          <Button2 testID="ErrorRDV/Retry" text="Réessayer" onPress={() => onClose(false)} />
-        ) : null}
+        {onRetry ? <Button2 testID="ErrorRDV/Retry" text="Réessayer" onPress={onRetry} /> : null}
         <Button2
           testID="ErrorRDV/Back"
           text={t('backToPrat')}
-          outline={canRetry && onClose !== undefined}
+          outline={onRetry !== undefined}
           onPress={onPress}
         />
         {canChooseOtherPatient && onChooseAnOtherPatient ? (

@@ -66,6 +66,7 @@ it.each([
     { profileId: 'p' },
   ],
   ['the next one with the practitioner', {}, 'next', { profileId: 'p', practitionerId: 'd' }],
+  ['none when the named one is gone', { startDate: '2026-07-01T07:30:00Z' }, false, { profileId: 'p' }],
 ])('replaces %s', async (_case, named, id, query) => {
   let asked: AnyRecord | undefined;
   const { dispatch } = startStore((_request, { payload }) => {

@@ -31,5 +31,7 @@ export async function findReplaced(
   const items = await readList(dispatch, patActions.appointmentsActions.getList(query));
   const start = concerned.startDate && new Date(concerned.startDate).getTime();
   const named = start && items.find(({ startDate }) => new Date(startDate).getTime() === start);
-  return (named || items.toSorted(byStart)[0])?.id ?? false;
+  if (named) return named.id;
+  // Among appointments with anybody, the next one may be for something else.
+  return (query.practitionerId && items.toSorted(byStart)[0]?.id) || false;
 }

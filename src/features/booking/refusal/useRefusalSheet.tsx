@@ -61,6 +61,7 @@ export function useRefusalSheet() {
             error={error ?? {}}
             onPress={handleGoBack}
             onClose={handleTryAgain}
+            onRetry={() => handleTryAgain(false)}
             onChooseAnOtherPatient={handleChangePatient}
             patientId={body.profileId}
             practitionerId={body.practitionerId}

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { asyncActions } from '@core/serial/asyncActions';
 import type { AnyRecord } from '@core/types';
@@ -34,6 +34,7 @@ export function useTunnelBookSerie() {
   const { addComponentAfterSpecificStep } = useTunnelPickerManagement();
   const [slots, setSlots] = useState<SeriesSlot[]>([]);
   const [isSubmitting, setSubmitting] = useState(false);
+  const [retries, setRetries] = useState(0);
   /** Bookings of which nobody knows yet whether they were made. */
   const unsettled = useRef<AppointmentCreateBody[]>([]);
 
@@ -59,15 +60,15 @@ export function useTunnelBookSerie() {
     store.dispatch(resetTunnel());
   };
 
-  /** Takes the slots off the list that turn out to be booked. Gives whether some are left; rejects when it can't be told. */
-  const dropBooked = async (bodies: AppointmentCreateBody[]) => {
+  /** Takes the slots off the list that turn out to be booked, and gives those left. Rejects when it can't be told. */
+  const dropBooked = async (bodies: AppointmentCreateBody[], wanted: SeriesSlot[]) => {
     unsettled.current = bodies;
     const appointments = await readAppointmentsOf(store.dispatch, bodies);
     unsettled.current = [];
     const booked = new Set(
       bodies.filter((body) => bookedBy(body, appointments)).map((body) => body.availabilityId),
     );
-    const left = slots.filter(({ id }) => !booked.has(id));
+    const left = wanted.filter(({ id }) => !booked.has(id));
     setSlots(left);
     return left;
   };
@@ -83,6 +84,10 @@ export function useTunnelBookSerie() {
           onPress={() => {
             close();
             navigation.pop();
+          }}
+          onRetry={() => {
+            close();
+            setRetries((count) => count + 1);
           }}
         />
       ),
@@ -100,7 +105,7 @@ export function useTunnelBookSerie() {
       await asyncActions(store.dispatch, patActions.multiAppointments.create(bodies as unknown as AnyRecord));
     } catch (error) {
       const failure = error as AnyRecord;
-      const left = mayBeBooked(failure) ? await dropBooked(bodies).catch(() => wanted) : wanted;
+      const left = mayBeBooked(failure) ? await dropBooked(bodies, wanted).catch(() => wanted) : wanted;
       if (left.length > 0) throw failure;
     }
   };
@@ -112,7 +117,7 @@ export function useTunnelBookSerie() {
     const account = store.getState().users.item?.id;
     let failure: AnyRecord | undefined;
     try {
-      const left = unsettled.current.length > 0 ? await dropBooked(unsettled.current) : slots;
+      const left = unsettled.current.length > 0 ? await dropBooked(unsettled.current, slots) : slots;
       if (left.length > 0) await send(left);
     } catch (error) {
       failure = error as AnyRecord;
@@ -123,6 +128,12 @@ export function useTunnelBookSerie() {
     // Who has been signed out is told so, and has nothing left to choose here.
     else if (failure.status !== 401 && store.getState().users.item?.id === account) showRefusal(failure);
   };
+
+  // The sheet with its button was made for an earlier list.
+  const submitAgain = useEffectEvent(() => void handleSubmit());
+  useEffect(() => {
+    if (retries > 0) submitAgain();
+  }, [retries]);
 
   return {
     canBatchBook,

@@ -3,6 +3,7 @@ import { ScrollView } from '@/components/atoms/ScrollView';
 import { selectorPatientProfiles } from '@/components/documents/selectors';
 import { useAppSelector } from '@/hooks/store';
 import type { UserPatientProfile } from '@/models/UserPatientProfile';
+import { append } from '@/services/strings';
 import type { Id } from '@core/types';
 import { SheetChoice } from './SheetChoice';
 
@@ -24,7 +25,7 @@ export function PatientProfilesScrollList({
         <SheetChoice
           key={profile.id}
           testID="PATIENT_LIST/ITEM"
-          text={`${profile.firstName ?? ''} ${profile.lastName ?? ''}`.trim()}
+          text={append(profile.firstName, profile.lastName)}
           isSelected={profile.id === selectedUserId}
           onPress={() => onPress(profile)}
         />

@@ -10,6 +10,7 @@ import { inputDocumentType, inputFile, inputSelect2, inputSubmit } from '@/forms
 import { useForms } from '@/forms/useForms';
 import { ruleRequired } from '@/forms/validators';
 import { useAppSelector } from '@/hooks/store';
+import { append } from '@/services/strings';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
 import { normalize } from '@/theme/metrics';
@@ -25,7 +26,9 @@ export interface FormDocumentUploadProps {
 
 const ProfileName = ({ profile }: { profile?: AnyRecord }) =>
   profile ? (
-    <Text numberOfLines={1} style={fieldText}>{`${profile.firstName} ${profile.lastName}`}</Text>
+    <Text numberOfLines={1} style={fieldText}>
+      {append(profile.firstName, profile.lastName)}
+    </Text>
   ) : null;
 
 /** What the document is, and whom it is about. */
