@@ -17,7 +17,7 @@ const journey = setUpJourneys();
 const { button, closeMessage, read, type } = handsOf(journey);
 
 const fail = (fault: Fault) => journey.control('fail', fault);
-const page200 = { raw: '<html><h1>Portail Wi-Fi</h1></html>' };
+const gatewayPage = { raw: '<html><h1>Portail Wi-Fi</h1></html>' };
 
 async function createRelative() {
   await button('Ajouter un proche').click();
@@ -92,7 +92,7 @@ it('sends the code to the new number also after the first request for it has fai
   await openAccount(journey);
   await button('Téléphone').click();
   await type('phoneNumber', '06 12 34 56 78');
-  await fail({ path: '/pat/phone-requests', status: 503, ...page200 });
+  await fail({ path: '/pat/phone-requests', status: 503, ...gatewayPage });
   await button('Enregistrer').click();
   await read(/Une erreur technique est survenue/);
   await closeMessage();
@@ -112,14 +112,14 @@ it('sends the code to the new number also after the first request for it has fai
 it("takes a gateway's page for a failure, whatever its status says", async () => {
   const { page } = journey;
   await openApp(journey);
-  await fail({ path: '/pat/documents', method: 'GET', ...page200 });
+  await fail({ path: '/pat/documents', method: 'GET', ...gatewayPage });
   await signIn(journey);
   await openDocuments(journey);
   await button('Réessayer').click();
   await page.getByTestId('DocumentCard/Open').first().waitFor();
 
   await page.getByTestId('TabBar/other').click();
-  await fail({ path: '/pat/profiles', method: 'POST', ...page200 });
+  await fail({ path: '/pat/profiles', method: 'POST', ...gatewayPage });
   await createRelative();
   await read(/Une erreur technique est survenue/);
   await closeMessage();
@@ -129,7 +129,7 @@ it("takes a gateway's page for a failure, whatever its status says", async () =>
   await button('Zoé MOREAU').click();
   await button('Supprimer le profil').click();
   await read('Souhaitez-vous vraiment supprimer ce profil ?');
-  await fail({ path: '/pat/profiles/*', method: 'DELETE', ...page200 });
+  await fail({ path: '/pat/profiles/*', method: 'DELETE', ...gatewayPage });
   await button('Supprimer le profil').click();
   await read(/Une erreur technique est survenue/);
   await closeMessage();

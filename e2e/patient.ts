@@ -66,7 +66,11 @@ export async function lastCode({ control }: Journey, kind: Message['kind']) {
 export async function openPage({ page }: Journey, name: string) {
   await page.getByTestId('TabBar/main_search').click();
   await page.getByTestId('inputSearch/entity').fill(name);
-  await page.getByTestId(/^MainSearch\/List\/Item/).filter({ hasText: name }).first().click();
+  await page
+    .getByTestId(/^MainSearch\/List\/Item/)
+    .filter({ hasText: name })
+    .first()
+    .click();
   await page.getByText('Prendre rendez-vous').last().waitFor();
 }
 

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useListRead } from '@/components/booking/useListRead';
+import { useListRead } from '@/hooks/useListRead';
 import { useAppDispatch } from '@/hooks/store';
 import type { Appointments } from '@/models/Appointments';
 import type { CardHcd } from '@/models/CardHcd';

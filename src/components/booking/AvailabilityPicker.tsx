@@ -19,7 +19,7 @@ import {
   type SlotSubject,
 } from './availabilities';
 import { DayList } from './DayList';
-import { FailedRead } from './FailedRead';
+import { FailedRead } from '@/components/molecules/FailedRead';
 import { MoreDays } from './MoreDays';
 import { SlotCalendar } from './SlotCalendar';
 import { useSlots } from './useSlots';

@@ -22,18 +22,21 @@ export interface SlotSubject {
 const DAYS_AT_ONCE = 5;
 export const FOLDED_SLOTS = 12;
 
+/** Whether the slots of everybody at the place will do. */
+export const isForAnybody = (tunnel: TunnelState): boolean =>
+  tunnel.serieBookingNoPratPreferences || tunnel.isNoPratPref || tunnel.isPratInvisible;
+
 /** What the patient has chosen so far, at the practitioner's own card or at a centre's. */
 export function subjectOfTunnel(tunnel: TunnelState, item: CardHcd): SlotSubject {
   const { consultationReason, speciality, practitioner, center } = tunnel;
   const isCenter = item.type === DataModelConstants.CENTER;
-  const isAnybody = tunnel.serieBookingNoPratPreferences || tunnel.isNoPratPref || tunnel.isPratInvisible;
   // A chosen slot leaves the practitioner's id alone in the answer.
   const chosen = isCenter
     ? (practitioner.practitionerId ?? practitioner.professional?.practitionerId)
     : item.professional.practitionerId;
   return {
     centerId: isCenter ? center.center?.id : item.center.id,
-    practitionerId: isAnybody ? undefined : chosen,
+    practitionerId: isForAnybody(tunnel) ? undefined : chosen,
     reasonId: consultationReason.id,
     reasonName: consultationReason.name,
     type: consultationReason.selectedType,

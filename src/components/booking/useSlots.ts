@@ -5,7 +5,7 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { patActions } from '@/store/resourceActions';
 import type { AvailabilityDay } from '@/models/records';
 import { orderedDays, reasonQuery, slotsQuery, type SlotSubject } from './availabilities';
-import { readList } from './readList';
+import { readList } from '@/services/readList';
 
 const { availabilitiesActions, consultationReasonsNameActions } = patActions;
 

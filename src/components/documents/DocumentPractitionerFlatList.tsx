@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScrollView } from '@/components/atoms/ScrollView';
 import { Text } from '@/components/atoms/Text';
-import { FailedRead } from '@/components/booking/FailedRead';
+import { FailedRead } from '@/components/molecules/FailedRead';
 import { useQueryMedicalTeam } from '@/components/entity/careTeam/useQueryMedicalTeam';
 import { Button2 } from '@/forms/inputs/Button2';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';

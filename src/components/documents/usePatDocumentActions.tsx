@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { AnyRecord } from '@core/types';
-import { readList } from '@/components/booking/readList';
+import { readList } from '@/services/readList';
 import { AppConstants } from '@/models/constants/appConstants';
 import type { Document } from '@/models/Document';
 import { apiPatDocumentsGetList, handleUpdateDocmuentIsSeen } from '@/models/operations/documents';

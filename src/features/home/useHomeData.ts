@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
+import { medicalTeamKey } from '@/components/entity/careTeam/medicalTeam';
 import { appointmentsGetList } from '@/models/operations/appointments';
 import { useAppDispatch } from '@/hooks/store';
 import { patActions } from '@/store/resourceActions';
@@ -27,7 +28,7 @@ export function useHomeData(isLoggedIn: boolean): void {
       dispatch(appointmentsGetList(false, { limit }));
     }, REFRESH);
     const careTeam = setTimeout(
-      () => void queryClient.invalidateQueries({ queryKey: ['medicalTeam'] }),
+      () => void queryClient.invalidateQueries({ queryKey: medicalTeamKey }),
       CARE_TEAM_DELAY,
     );
     return () => {

@@ -7,6 +7,7 @@ import { AccessInformationsEntitySheet } from '@/components/entity/page/AccessIn
 import { PaymentMethodEntitySheet } from '@/components/entity/page/PaymentMethodEntitySheet';
 import { PresentationEntitySheet } from '@/components/entity/page/PresentationEntitySheet';
 import { TabNavigationSpace } from '@/components/entity/page/TabNavigationSpace';
+import { PagePanel } from '@/components/organisms/PagePanel';
 import type { RouteParams } from '@/navigation/routeParams';
 import { colors } from '@/theme/colors';
 import { BackButton } from './headers/BackButton';
@@ -15,7 +16,6 @@ import { HeaderMiniEntitySheet } from './headers/HeaderMiniEntitySheet';
 import { SkeletonEntitySheet } from './headers/SkeletonEntitySheet';
 import { HEADER_HEIGHT, usePatHeaderSheetAnimation } from './headers/usePatHeaderSheetAnimation';
 import { LoadFailure } from './LoadFailure';
-import { PagePanel } from './PagePanel';
 import { ExpertisesEntitySheet } from './sections/ExpertisesEntitySheet';
 import { NextAvailabilityEntitySheet } from './sections/NextAvailabilityEntitySheet';
 import { PractitionersEntitySheet } from './sections/PractitionersEntitySheet';
@@ -23,12 +23,10 @@ import { PrescriptionEntitySheet } from './sections/PrescriptionEntitySheet';
 import { TeleconsultationEntitySheet } from './sections/TeleconsultationEntitySheet';
 import { useEntityPractitioner } from './useEntityPractitioner';
 
-const NOTHING = {};
-
 /** The public page of a practitioner or a centre. */
 export function EntitySheet() {
   const { params } = useRoute<RouteProp<RouteParams, 'entity_card'>>();
-  const page = useEntityPractitioner(params?.item ?? NOTHING);
+  const page = useEntityPractitioner(params?.item ?? {});
   const [handleScroll, barStyle] = usePatHeaderSheetAnimation();
   const paddingTop = useSafeAreaInsets().top + 36;
   const { cardHcd, isCenter, nextAvailability, failure, onBackPress } = page;

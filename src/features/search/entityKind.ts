@@ -6,6 +6,10 @@ import { navigation } from '@/navigation/navigation';
 export const hasPage = ({ objectType, type }: AnyRecord): boolean =>
   ['practitioner', 'center'].includes(objectType ?? String(type).toLowerCase());
 
+/** What was searched, on one line: a tile's name breaks where the tile ends. */
+export const nameOf = (entity: AnyRecord): string =>
+  (entity.name || entity.getName?.() || '').replace('\n', '');
+
 export function handleNavigateToSearchResult(record: AnyRecord): void {
   if (hasPage(record)) navigation.navigate(ENTITY_CARD, { item: record });
   else navigation.navigate(RESULT_SEARCH, { ...record });

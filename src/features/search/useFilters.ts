@@ -36,7 +36,6 @@ export function useFilters() {
     /** As the list of fees shows it. */
     thirdPartyFilter: choices.thirdPartyFilter ? THIRD_PARTY : null,
     isDateTimePickerVisible,
-    getFilters: () => getFilters(currentChoices()),
     handleItemSelection,
     handleDeleteFilters,
     handleShowDateTimePicker: () => setIsDateTimePickerVisible((isVisible) => !isVisible),

@@ -10,12 +10,10 @@ const progressOf = (width: number) => {
   return Math.min(Math.max(width / SHOWN, 0), 1);
 };
 
-/** The motion of the search's header, whose icon makes room for itself, and the place of the results' sheet. */
+/** The motion of the search's header, whose icon makes room for itself. */
 export function usePatSearchAnimations() {
   const { entityValue } = usePatSearchInputs().values;
   const transX = useSharedValue(0);
-  const animatedIndex = useSharedValue(1);
-  const animatedPosition = useSharedValue(0);
 
   // The value stands in each style itself: one that only a function of theirs reads wouldn't move them.
   const animatedIconSearchStyle = useAnimatedStyle(() => {
@@ -40,8 +38,6 @@ export function usePatSearchAnimations() {
   useEffect(() => showForText(entityValue), [entityValue]);
 
   return {
-    animatedIndex,
-    animatedPosition,
     animatedIconSearchStyle,
     animatedInputSearchContainerStyle,
     displayAnimatedIconSearchStyle,

@@ -105,6 +105,7 @@ export function Select({
   };
 
   const text = label && chosen?.[label] ? String(chosen[label]) : '';
+  const isDrawnOnly = Boolean(chosen && !text);
   return (
     <View style={styles.field}>
       <TouchableOpacity
@@ -113,7 +114,8 @@ export function Select({
         disabled={disabled}
         aria-disabled={disabled}
         aria-haspopup="dialog"
-        accessibilityLabel={[placeholder, text].filter(Boolean).join(' : ') || undefined}
+        // What `renderSelectItem` draws says more of the choice than the placeholder.
+        accessibilityLabel={isDrawnOnly ? undefined : [placeholder, text].filter(Boolean).join(' : ')}
         onPress={open}
         style={[formsV2.input, styles.row, style]}
       >
@@ -135,6 +137,7 @@ export function Select({
 
 const styles = StyleSheet.create({
   field: { width: '100%' },
-  row: { minHeight: TOUCH_TARGET + 5, flexDirection: 'row', alignItems: 'center' },
+  // In a page that scrolls, phones take the field's 100 % for the height of the page.
+  row: { height: 'auto', minHeight: TOUCH_TARGET + 5, flexDirection: 'row', alignItems: 'center' },
   content: { flex: 1, minWidth: 0 },
 });

@@ -23,6 +23,9 @@ export interface SwitchProps extends Omit<PlatformSwitchProps, 'style'> {
 /** A browser's switch has a colour of its own for the thumb of one that is on. */
 const browserColors = { activeThumbColor: colors.trueWhite };
 
+/** The switch itself already says its label on phones. */
+const silent = { accessible: false, importantForAccessibility: 'no' } as const;
+
 /** An on/off switch. It follows `value` when one is given, and the patient's flips otherwise. */
 export function Switch({ style, onValueChange, label, children, ...rest }: SwitchProps) {
   const [ownValue, setOwnValue] = useState(rest.value ?? false);
@@ -49,7 +52,9 @@ export function Switch({ style, onValueChange, label, children, ...rest }: Switc
         {children}
         {label ? (
           <>
-            <Text style={styles.label}>{label}</Text>
+            <Text {...silent} style={styles.label}>
+              {label}
+            </Text>
             <View style={styles.after} />
           </>
         ) : null}

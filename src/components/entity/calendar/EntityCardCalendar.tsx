@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ScrollView } from '@/components/atoms/ScrollView';
 import { Typography } from '@/components/atoms/Typography';
-import { FailedRead } from '@/components/booking/FailedRead';
+import { FailedRead } from '@/components/molecules/FailedRead';
 import type { CardHcd } from '@/models/CardHcd';
 import { failureText } from '@/services/failures';
 import { t } from '@/services/translation';

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { AnyRecord } from '@core/types';
-import { readList } from '@/components/booking/readList';
+import { readList } from '@/services/readList';
 import { useAppDispatch } from '@/hooks/store';
 import type { CardHcd } from '@/models/CardHcd';
 import type { AvailabilityDay } from '@/models/records';

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { Text } from '@/components/atoms/Text';
-import { FailedRead } from '@/components/booking/FailedRead';
+import { FailedRead } from '@/components/molecules/FailedRead';
 import { NoResult } from '@/components/molecules/NoResult';
 import type { CardHcd } from '@/models/CardHcd';
 import { t } from '@/services/translation';

@@ -1,5 +1,5 @@
 import type { AnyRecord } from '@core/types';
-import { readList } from '@/components/booking/readList';
+import { readList } from '@/services/readList';
 import { CardHcd } from '@/models/CardHcd';
 import { ReduxStore } from '@/services/handles';
 import { patActions } from '@/store/resourceActions';

@@ -30,6 +30,7 @@ interface ToggleProps {
   isOn: boolean;
   isLoading: boolean;
   icon: string;
+  size: number;
   color: string;
   text: string;
   /** Names the control to tests and to the usage's measurement. */
@@ -38,7 +39,7 @@ interface ToggleProps {
   onPress: () => void;
 }
 
-const Toggle = ({ isOn, isLoading, icon, color, text, name, profile, onPress }: ToggleProps) => (
+const Toggle = ({ isOn, isLoading, icon, size, color, text, name, profile, onPress }: ToggleProps) => (
   <TouchableOpacity
     testID={`${name}_item_${profile.id}`}
     accessibilityRole="switch"
@@ -55,7 +56,7 @@ const Toggle = ({ isOn, isLoading, icon, color, text, name, profile, onPress }: 
         <Icon
           type="FontAwesome"
           name={isOn ? icon : `${icon}-o`}
-          size={24}
+          size={size}
           color={color}
           testID={`${isOn ? 'is' : 'is_not'}_${name}_icon_${profile.id}`}
         />
@@ -79,6 +80,7 @@ function FavoriteItem({ profile, card }: ItemProps) {
       isOn={isFavorite(profile, card)}
       isLoading={isLoading}
       icon="star"
+      size={25}
       color={colors.yellow}
       text={favoriteText(card)}
       name="favorite"
@@ -106,6 +108,7 @@ function ReferringItem({ profile, card }: ItemProps) {
       isOn={isOn}
       isLoading={isLoading}
       icon="heart"
+      size={23}
       color={colors.secondary}
       text={t('referringPrat')}
       name="referring"

@@ -34,20 +34,19 @@ export function useFavoriteChange() {
     if (isRunning.current) return;
     isRunning.current = true;
     setLoading(true);
-    let isChanged = false;
+    let isOutdated = false;
     for (const { action, problem } of requests) {
       const failure = await asyncActions(dispatch, action).then(
         () => undefined,
         (reason: RequestFailure) => reason,
       );
-      // Without an answer nobody knows whether it is done.
-      isChanged ||= !failure || failureKind(failure) === 'offline';
-      if (failure) {
-        onError(failure, problem);
-        break;
-      }
+      const isSignedOut = failure?.status === 401;
+      // Without an answer nobody knows whether it is done. A login that is over ends when the account is read.
+      isOutdated ||= !failure || isSignedOut || failureKind(failure) === 'offline';
+      if (failure && !isSignedOut) onError(failure, problem);
+      if (failure) break;
     }
-    if (isChanged) {
+    if (isOutdated) {
       await refreshAccount(setCurrentUser);
       void queryClient.invalidateQueries({ queryKey: medicalTeamKey });
     }

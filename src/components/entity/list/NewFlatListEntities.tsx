@@ -28,7 +28,7 @@ import { EntityCardCalendarModal } from './EntityCardCalendarModal';
 import { PageStops, stopAtPages } from './PageStops';
 
 /** A row's height in an upright list. */
-export const ROW_LENGTH = 170;
+const ROW_LENGTH = 170;
 
 type ListProps = FlatListProps<CardHcd> & { ref?: Ref<FlatList<CardHcd>> };
 type ViewableItemsCallback = NonNullable<ListProps['onViewableItemsChanged']>;

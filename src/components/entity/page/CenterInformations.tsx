@@ -1,5 +1,4 @@
-import { View } from 'react-native';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/atoms/Text';
 import { navigation } from '@/navigation/navigation';
 import { colors } from '@/theme/colors';

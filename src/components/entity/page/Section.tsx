@@ -50,8 +50,6 @@ export const SectionText = ({ children }: { children: ReactNode }) => (
   <Text style={styles.text}>{children}</Text>
 );
 
-const text = { fontSize: normalize(13), lineHeight: normalize(20), color: colors.txtBlack } as const;
-
 const styles = StyleSheet.create({
   box: { marginBottom: 12, padding: 14, gap: 20, borderRadius: 8, backgroundColor: colors.trueWhite },
   titleRow: { flexDirection: 'row', alignItems: 'center' },
@@ -66,5 +64,5 @@ const styles = StyleSheet.create({
     fontSize: normalize(13),
     color: colors.txtBlack,
   },
-  text,
+  text: { fontSize: normalize(13), lineHeight: normalize(20), color: colors.txtBlack },
 });

@@ -1,16 +1,15 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import type { Id } from '@core/types';
 import { ScrollView } from '@/components/atoms/ScrollView';
-import { FailedRead } from '@/components/booking/FailedRead';
-import { heightBottomTab } from '@/components/organisms/TabBar';
+import { FailedRead } from '@/components/molecules/FailedRead';
+import { PagePanel } from '@/components/organisms/PagePanel';
 import { useAppSelector } from '@/hooks/store';
 import type { RouteParams } from '@/navigation/routeParams';
 import { colors } from '@/theme/colors';
-import { sizes } from '@/theme/metrics';
 import { AppointmentContent } from './AppointmentContent';
 import { patAppointmentDetailsSelectors } from './patAppointmentDetailsSelectors';
 import { SignInFirst } from './SignInFirst';
@@ -43,12 +42,10 @@ export function AppointmentDetails({ itemId: ownId }: { itemId?: Id }) {
   return (
     <LinearGradient {...colors.gradientHeader} style={styles.page}>
       <ScrollView contentContainerStyle={styles.scroll}>
-        <View style={styles.panel}>
-          <View style={styles.content}>
-            {failure ? <FailedRead failure={failure} onRetry={retry} testID="AppointmentDetails" /> : null}
-            {content()}
-          </View>
-        </View>
+        <PagePanel style={styles.panel}>
+          {failure ? <FailedRead failure={failure} onRetry={retry} testID="AppointmentDetails" /> : null}
+          {content()}
+        </PagePanel>
       </ScrollView>
     </LinearGradient>
   );
@@ -57,15 +54,5 @@ export function AppointmentDetails({ itemId: ownId }: { itemId?: Id }) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   scroll: { flexGrow: 1, paddingTop: 8 },
-  panel: {
-    flexGrow: 1,
-    paddingTop: 16,
-    paddingHorizontal: 12,
-    // The tab bar may float over the page.
-    paddingBottom: heightBottomTab + 12,
-    borderTopLeftRadius: sizes.borderRadius * 2,
-    borderTopRightRadius: sizes.borderRadius * 2,
-    backgroundColor: colors.background,
-  },
-  content: { width: '100%', maxWidth: 560, alignSelf: 'center' },
+  panel: { paddingTop: 16, backgroundColor: colors.background },
 });

@@ -1,6 +1,6 @@
 import type { RequestFailure } from '@core/types';
 import { Spinner } from '@/components/atoms/Spinner';
-import { FailedRead } from '@/components/booking/FailedRead';
+import { FailedRead } from '@/components/molecules/FailedRead';
 import { TextHtml } from '@/forms/inputs/TextHtml';
 import { Text } from '@/components/atoms/Text';
 import { colors } from '@/theme/colors';

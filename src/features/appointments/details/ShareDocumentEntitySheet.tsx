@@ -3,7 +3,7 @@ import {
   AppointmentAddDocument,
   type AppointmentAddDocumentProps,
 } from '@/components/appointments/AppointmentAddDocument';
-import { FailedRead } from '@/components/booking/FailedRead';
+import { FailedRead } from '@/components/molecules/FailedRead';
 import { Button2 } from '@/forms/inputs/Button2';
 import { t } from '@/services/translation';
 import { DetailsPanel } from './DetailsPanel';

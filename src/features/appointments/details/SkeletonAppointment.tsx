@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { Skeleton } from '@/components/molecules/Skeleton';
+import { SkeletonSections } from '@/components/molecules/SkeletonSections';
 import { colors } from '@/theme/colors';
-
-const SECTIONS = [0, 1, 2, 3, 4];
 
 /** The appointment's page while it is on its way. */
 export const SkeletonAppointment = () => (
   <View accessible accessibilityLabel="Chargement en cours" style={styles.page}>
-    <View style={[styles.box, styles.row]}>
+    <View style={[styles.card, styles.row]}>
       <Skeleton width={50} height={50} radius={25} />
       <View style={styles.texts}>
         <Skeleton width="80%" height={14} />
@@ -19,21 +18,15 @@ export const SkeletonAppointment = () => (
       <Skeleton width="38%" height={40} radius={20} />
       <Skeleton width="56%" height={40} radius={20} />
     </View>
-    {SECTIONS.map((section) => (
-      <View key={section} style={styles.box}>
-        <View style={styles.row}>
-          <Skeleton width={20} height={20} radius={10} />
-          <Skeleton width="45%" height={14} />
-        </View>
-        <Skeleton width="100%" height={14} />
-      </View>
-    ))}
+    <View>
+      <SkeletonSections />
+    </View>
   </View>
 );
 
 const styles = StyleSheet.create({
   page: { gap: 16 },
-  box: { gap: 12, padding: 14, borderRadius: 8, backgroundColor: colors.trueWhite },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start', gap: 12 },
+  card: { padding: 14, borderRadius: 8, backgroundColor: colors.trueWhite },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flex: 1, gap: 8 },
 });

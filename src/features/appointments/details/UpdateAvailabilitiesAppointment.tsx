@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { Spinner } from '@/components/atoms/Spinner';
 import { AvailabilityPicker } from '@/components/booking/AvailabilityPicker';
-import { FailedRead } from '@/components/booking/FailedRead';
+import { FailedRead } from '@/components/molecules/FailedRead';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import type { Appointments } from '@/models/Appointments';
 import { showModal } from '@/services/messages';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { AnyRecord } from '@core/types';
 import { reasonQuery, type SlotSubject } from '@/components/booking/availabilities';
-import { readList } from '@/components/booking/readList';
+import { readList } from '@/services/readList';
 import { useAppDispatch } from '@/hooks/store';
 import { getNowDateUTC } from '@/services/dates';
 import { patActions } from '@/store/resourceActions';

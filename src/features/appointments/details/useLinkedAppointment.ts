@@ -54,5 +54,5 @@ export function useLinkedAppointment(itemId: Id | undefined, heldId: Id | undefi
     setWasFocused(isFocused);
     if (isFocused && !isOwn && !isLoading) retry();
   }
-  return { isLoading, isOwn, failure: isLoading ? undefined : answered.failure, retry };
+  return { isOwn, failure: isLoading ? undefined : answered.failure, retry };
 }

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { AnyRecord } from '@core/types';
-import { readList } from '@/components/booking/readList';
+import { readList } from '@/services/readList';
 import { useAppDispatch } from '@/hooks/store';
 import type { Appointments } from '@/models/Appointments';
 import { patActions } from '@/store/resourceActions';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { CrudSliceState } from '@core/types';
 import { Spinner } from '@/components/atoms/Spinner';
 import { EntityCardAppointment } from '@/components/appointments/EntityCardAppointment';
-import { FailedRead } from '@/components/booking/FailedRead';
+import { FailedRead } from '@/components/molecules/FailedRead';
 import { FlatList } from '@/components/molecules/FlatList';
 import type { Appointments } from '@/models/Appointments';
 import { colors } from '@/theme/colors';

@@ -1,7 +1,7 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Loading } from '@/components/atoms/Loading';
+import { PanelScreen } from '@/components/organisms/PanelScreen';
 import { useAppSelector } from '@/hooks/store';
 import { AppConstants } from '@/models/constants/appConstants';
 import { trackEvent } from '@/services/analytics';
@@ -24,31 +24,19 @@ export function TabViewAppointments() {
   const [isLoading, load] = useTabViewAppointments();
   useEffect(() => load(PAGE_LENGTH), [load]);
   return (
-    <LinearGradient {...colors.gradientHeader} style={styles.page}>
-      <View style={styles.panel}>
-        {isLoading ? (
-          <Loading size="large" color={colors.primary} />
-        ) : (
-          <SwipeTabs titles={titles} onChange={reportTab}>
-            {[
-              <AppointmentFlatList key={RDV} appointments={upcoming} type={RDV} />,
-              <AppointmentFlatList key={HISTORY} appointments={past} type={HISTORY} />,
-            ]}
-          </SwipeTabs>
-        )}
-      </View>
-    </LinearGradient>
+    <PanelScreen style={styles.panel}>
+      {isLoading ? (
+        <Loading size="large" color={colors.primary} />
+      ) : (
+        <SwipeTabs titles={titles} onChange={reportTab}>
+          {[
+            <AppointmentFlatList key={RDV} appointments={upcoming} type={RDV} />,
+            <AppointmentFlatList key={HISTORY} appointments={past} type={HISTORY} />,
+          ]}
+        </SwipeTabs>
+      )}
+    </PanelScreen>
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1 },
-  panel: {
-    flex: 1,
-    paddingTop: 16,
-    borderTopLeftRadius: 20,
-    borderTopRightRadius: 20,
-    overflow: 'hidden',
-    backgroundColor: colors.trueWhite,
-  },
-});
+const styles = StyleSheet.create({ panel: { paddingTop: 16 } });

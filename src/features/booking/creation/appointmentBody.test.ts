@@ -64,15 +64,12 @@ it.each<[string, Partial<TunnelState>, { id: string } | undefined, string | fals
 });
 
 it.each([
-  ['whose first slot had a substitute', { availability: { ...slot, substitute } }, 'own'],
-  ['with anybody of the centre', { serieBookingNoPratPreferences: true }, 'other'],
-])('books a series %s', (_case, answers, practitionerId) => {
-  const next = { ...slot, id: 'next', practitionerId: 'other' };
-  expect(bodyOfSeriesSlot(tunnelWith(answers), next)).toEqual({
-    ...plain,
-    availabilityId: 'next',
-    practitionerId,
-  });
+  ['with the same practitioner, though the first slot had a substitute', undefined, 'own'],
+  ['with somebody else', 'other', 'other'],
+])('books a further appointment %s', (_case, holder, practitionerId) => {
+  const tunnel = tunnelWith({ availability: { ...slot, substitute } });
+  const next = { ...slot, id: 'next', practitionerId: holder };
+  expect(bodyOfSeriesSlot(tunnel, next)).toEqual({ ...plain, availabilityId: 'next', practitionerId });
 });
 
 it('knows the appointment that a lost booking has made', () => {

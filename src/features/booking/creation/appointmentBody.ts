@@ -43,10 +43,7 @@ export function appointmentBody(
   };
 }
 
-/**
- * A further appointment of a series, like the first one but for its slot. The slot also names who holds it and for
- * which reason: where anybody of the centre may do it, that is not always the first one's practitioner.
- */
+/** A further appointment of a series, like the first one but for its slot, and for whoever that names. */
 export function bodyOfSeriesSlot(
   tunnel: TunnelState,
   slot: AvailabilitySlot,
@@ -56,6 +53,5 @@ export function bodyOfSeriesSlot(
     { ...tunnel, availability: slot as TunnelState['availability'] },
     reasonOfSlots,
   );
-  const isAnybody = tunnel.serieBookingNoPratPreferences || tunnel.isNoPratPref || tunnel.isPratInvisible;
-  return isAnybody && slot.practitionerId ? { ...body, practitionerId: slot.practitionerId } : body;
+  return slot.practitionerId ? { ...body, practitionerId: slot.practitionerId } : body;
 }

@@ -1,7 +1,7 @@
 import type { Dispatch } from 'redux';
 import { failureKind } from '@core/rest/failureKind';
 import type { AnyRecord } from '@core/types';
-import { readList } from '@/components/booking/readList';
+import { readList } from '@/services/readList';
 import { patActions } from '@/store/resourceActions';
 import type { AppointmentCreateBody } from './appointmentBody';
 

@@ -1,5 +1,5 @@
 import type { AnyRecord } from '@core/types';
-import { readList } from '@/components/booking/readList';
+import { readList } from '@/services/readList';
 import { AppConstants } from '@/models/constants/appConstants';
 import { DataModelConstants } from '@/models/constants/dataModelConstants';
 import { ReduxStore } from '@/services/handles';

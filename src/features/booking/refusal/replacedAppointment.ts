@@ -1,6 +1,6 @@
 import type { Dispatch } from 'redux';
 import type { AnyRecord, Id } from '@core/types';
-import { readList } from '@/components/booking/readList';
+import { readList } from '@/services/readList';
 import { patActions } from '@/store/resourceActions';
 import type { Refusal } from './refusalOf';
 

@@ -97,7 +97,7 @@ export function BookSeriePicker(props: TunnelPickerProps) {
         text={t('APPOINTMENT_SERIE_CTA', { count: serie.hasSlots || 1 })}
         disabled={serie.disabled}
         loading={serie.isSubmitting}
-        onPress={() => void serie.handleSubmit()}
+        onPress={serie.handleSubmit}
         style={styles.send}
       />
     </ScrollView>

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FailedRead } from '@/components/booking/FailedRead';
-import { useListRead } from '@/components/booking/useListRead';
+import { FailedRead } from '@/components/molecules/FailedRead';
+import { useListRead } from '@/hooks/useListRead';
 import { Spinner } from '@/components/atoms/Spinner';
 import { Text } from '@/components/atoms/Text';
 import { FlatListEntities } from '@/components/entity/closest/FlatListEntities';

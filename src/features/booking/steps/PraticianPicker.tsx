@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { AnyRecord } from '@core/types';
-import { FailedRead } from '@/components/booking/FailedRead';
-import { useListRead } from '@/components/booking/useListRead';
+import { FailedRead } from '@/components/molecules/FailedRead';
+import { useListRead } from '@/hooks/useListRead';
 import { Icon } from '@/components/atoms/Icon';
 import { Spinner } from '@/components/atoms/Spinner';
 import { Text } from '@/components/atoms/Text';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
-import { FailedRead } from '@/components/booking/FailedRead';
-import { useListRead } from '@/components/booking/useListRead';
+import { FailedRead } from '@/components/molecules/FailedRead';
+import { useListRead } from '@/hooks/useListRead';
 import { Icon } from '@/components/atoms/Icon';
 import { Separator } from '@/components/atoms/Separator';
 import { Spinner } from '@/components/atoms/Spinner';

@@ -1,4 +1,4 @@
-import { useListRead } from '@/components/booking/useListRead';
+import { useListRead } from '@/hooks/useListRead';
 import { useAppSelector } from '@/hooks/store';
 import type { CardHcd } from '@/models/CardHcd';
 import type { ConsultationReasonRecord } from '@/models/ConsultationReason';

@@ -2,7 +2,7 @@ import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/atoms/Text';
-import { FailedRead } from '@/components/booking/FailedRead';
+import { FailedRead } from '@/components/molecules/FailedRead';
 import { DocumentFlatList } from '@/components/documents/DocumentFlatList';
 import { SkeletonDocuments } from '@/components/documents/SkeletonDocuments';
 import { usePatDocumentActions } from '@/components/documents/usePatDocumentActions';

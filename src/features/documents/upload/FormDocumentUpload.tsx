@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import type { AnyRecord } from '@core/types';
 import { Text } from '@/components/atoms/Text';
-import { FailedRead } from '@/components/booking/FailedRead';
+import { FailedRead } from '@/components/molecules/FailedRead';
 import { usePatDocumentSize } from '@/components/documents/usePatDocumentSize';
 import { fieldText } from '@/forms/fieldText';
 import { FormFieldInput } from '@/forms/FormFieldInput';

@@ -1,12 +1,12 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View, type ViewToken } from 'react-native';
 import { Text } from '@/components/atoms/Text';
 import { DocumentActionButtons } from '@/components/documents/DocumentActionButtons';
 import { DocumentDetail } from '@/components/documents/DocumentDetail';
 import { FlatList } from '@/components/molecules/FlatList';
+import { PanelScreen } from '@/components/organisms/PanelScreen';
 import { heightBottomTab } from '@/components/organisms/TabBar';
 import { useAppDispatch } from '@/hooks/store';
 import type { Document } from '@/models/Document';
@@ -61,48 +61,39 @@ export function DocumentsCarrouselViewer() {
     dispatch(apiPatDocumentsGetList({ page }, { isReplace: page === 0 }));
 
   return (
-    <LinearGradient {...colors.gradientHeader} style={styles.screen}>
-      <View
-        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-        style={[styles.box, { marginBottom: isAboveTabs ? 0 : heightBottomTab }]}
-      >
-        <FlatList
-          simple
-          horizontal
-          pagingEnabled
-          data={pages}
-          keyExtractor={({ id }) => String(id)}
-          getItemLayout={(_pages, index) => ({ length: width, offset: width * index, index })}
-          renderItem={({ item }) => (
-            <View style={[styles.page, { width, height }]}>
-              <DocumentDetail item={item} stylesPdfViewer={{ styleContainer: styles.full }} />
-            </View>
-          )}
-          renderListEmptyComponent={
-            <Text center style={[styles.nothing, { width }]}>
-              {t('ERROR_LOADING_DOCUMENT')}
-            </Text>
-          }
-          showsHorizontalScrollIndicator={false}
-          viewabilityConfig={viewability}
-          onViewableItemsChanged={handleViewableItemsChanged}
-          onRefresh={null}
-          paginate={loadMoreImages}
-        />
-      </View>
-    </LinearGradient>
+    <PanelScreen
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      style={[styles.panel, { marginBottom: isAboveTabs ? 0 : heightBottomTab }]}
+    >
+      <FlatList
+        simple
+        horizontal
+        pagingEnabled
+        data={pages}
+        keyExtractor={({ id }) => String(id)}
+        getItemLayout={(_pages, index) => ({ length: width, offset: width * index, index })}
+        renderItem={({ item }) => (
+          <View style={[styles.page, { width, height }]}>
+            <DocumentDetail item={item} stylesPdfViewer={{ styleContainer: styles.full }} />
+          </View>
+        )}
+        renderListEmptyComponent={
+          <Text center style={[styles.nothing, { width }]}>
+            {t('ERROR_LOADING_DOCUMENT')}
+          </Text>
+        }
+        showsHorizontalScrollIndicator={false}
+        viewabilityConfig={viewability}
+        onViewableItemsChanged={handleViewableItemsChanged}
+        onRefresh={null}
+        paginate={loadMoreImages}
+      />
+    </PanelScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
-  box: {
-    flex: 1,
-    overflow: 'hidden',
-    borderTopLeftRadius: 20,
-    borderTopRightRadius: 20,
-    backgroundColor: colors.lightGrey,
-  },
+  panel: { backgroundColor: colors.lightGrey },
   page: { justifyContent: 'center' },
   full: { flex: 1 },
   nothing: { padding: 40, color: colors.txtDarkGrey },

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { WalkAppointment } from '@/assets/illustrations/WalkAppointment';
 import { WalkDocuments } from '@/assets/illustrations/WalkDocuments';
 import { useAppSelector } from '@/hooks/store';
-import { hasScreen } from '@/navigation/routeMap';
 import { navigation } from '@/navigation/navigation';
 import { t } from '@/services/translation';
 import { documentsLine, nextAppointmentLine } from './cardLines';
@@ -50,8 +49,8 @@ export const HomeAgendaAndAppointmentCards = () => (
   <>
     <HomeTitle>{t('HOME_CAROUSEL_MY_HEALTH')}</HomeTitle>
     <View style={styles.row}>
-      {hasScreen('appointments') && <AgendaApplicationCard />}
-      {hasScreen('documents') && <DocumentApplicationCard />}
+      <AgendaApplicationCard />
+      <DocumentApplicationCard />
     </View>
   </>
 );

@@ -6,28 +6,26 @@ import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { hasScreen } from '@/navigation/routeMap';
 import { navigation } from '@/navigation/navigation';
 import { t } from '@/services/translation';
+import { colors } from '@/theme/colors';
 import { normalize } from '@/theme/metrics';
 import { homeCardStyles, HomeTitle } from './HomeCard';
 
 /** A visitor is asked to sign in first. */
-export function HomeMedicalTeam({ isLoggedIn }: { isLoggedIn: boolean }) {
-  if (!hasScreen('Patient_Medical_Teams')) return null;
-  return (
-    <>
-      <HomeTitle>{t('my_healthcare_team')}</HomeTitle>
-      <TouchableOpacity
-        testID="applicationCard/practitionerTeams"
-        style={[homeCardStyles.card, styles.wide]}
-        onPress={() => navigation.navigate(isLoggedIn ? 'Patient_Medical_Teams' : 'login')}
-      >
-        <View style={styles.team}>
-          <CareTeam />
-        </View>
-        <Text style={styles.text}>{t('HOME_APPLICATION_CARD_QUICK_ACCESS_PATIENT_PRACTITIONNER')}</Text>
-      </TouchableOpacity>
-    </>
-  );
-}
+export const HomeMedicalTeam = ({ isLoggedIn }: { isLoggedIn: boolean }) => (
+  <>
+    <HomeTitle>{t('my_healthcare_team')}</HomeTitle>
+    <TouchableOpacity
+      testID="applicationCard/practitionerTeams"
+      style={[homeCardStyles.card, styles.wide]}
+      onPress={() => navigation.navigate(isLoggedIn ? 'Patient_Medical_Teams' : 'login')}
+    >
+      <View style={styles.team}>
+        <CareTeam />
+      </View>
+      <Text style={styles.text}>{t('HOME_APPLICATION_CARD_QUICK_ACCESS_PATIENT_PRACTITIONNER')}</Text>
+    </TouchableOpacity>
+  </>
+);
 
 export function HomeMedicamentInformationCard() {
   if (!hasScreen('medication')) return null;
@@ -42,7 +40,7 @@ export function HomeMedicamentInformationCard() {
         <View style={styles.box}>
           <WalkMedication />
         </View>
-        <Text white style={styles.text}>
+        <Text style={[styles.text, styles.white]}>
           {t('HOME_APPLICATION_CARD_MEDICAMENT_EXPLANATION')}
         </Text>
       </TouchableOpacity>
@@ -55,5 +53,6 @@ const styles = StyleSheet.create({
   team: { width: 129, height: 92 },
   medication: { backgroundColor: '#4EB4CD' },
   box: { width: 105, height: 105 },
-  text: { flex: 1, fontSize: normalize(12), lineHeight: normalize(18) },
+  text: { flex: 1, fontSize: normalize(12), lineHeight: normalize(18), color: colors.txtDarkGrey },
+  white: { color: colors.trueWhite },
 });

@@ -8,10 +8,7 @@ import { t } from '@/services/translation';
 const PAGE = 200;
 
 /** What is next, or under way. */
-export const nextAppointment = (
-  appointments: readonly Appointments[],
-  now = Date.now(),
-): Appointments | undefined =>
+const nextAppointment = (appointments: readonly Appointments[], now = Date.now()): Appointments | undefined =>
   appointments
     .filter((appointment) => isExpected(appointment, now))
     .toSorted((one, other) => one.startDate.getTime() - other.startDate.getTime())[0];

@@ -1,9 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Skeleton } from '@/components/molecules/Skeleton';
-import { colors } from '@/theme/colors';
-import { PagePanel } from '../PagePanel';
-
-const SECTIONS = [0, 1, 2, 3, 4];
+import { SkeletonSections } from '@/components/molecules/SkeletonSections';
+import { PagePanel } from '@/components/organisms/PagePanel';
 
 /** Has the shape of the page that is on its way. */
 export const SkeletonEntitySheet = () => (
@@ -14,15 +12,7 @@ export const SkeletonEntitySheet = () => (
       <Skeleton width={120} height={14} style={styles.onGradient} />
     </View>
     <PagePanel>
-      {SECTIONS.map((section) => (
-        <View key={section} style={styles.section}>
-          <View style={styles.title}>
-            <Skeleton width={20} height={20} radius={10} />
-            <Skeleton width="45%" height={16} />
-          </View>
-          <Skeleton width="80%" height={14} style={styles.text} />
-        </View>
-      ))}
+      <SkeletonSections />
     </PagePanel>
   </View>
 );
@@ -31,7 +21,4 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   header: { alignItems: 'center', gap: 12, paddingBottom: 24 },
   onGradient: { backgroundColor: 'rgba(255,255,255,0.35)' },
-  section: { marginBottom: 12, padding: 14, borderRadius: 8, backgroundColor: colors.trueWhite },
-  title: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  text: { marginTop: 14, marginLeft: 30 },
 });

@@ -1,14 +1,15 @@
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MedicalTeamList } from '@/components/entity/careTeam/MedicalTeamList';
 import { useQueryMedicalTeam } from '@/components/entity/careTeam/useQueryMedicalTeam';
 import { heightBottomTab } from '@/components/organisms/TabBar';
+import { useAppSelector } from '@/hooks/store';
 import { useLogin } from '@/hooks/useLogin';
 import { fonts } from '@/theme/fonts';
 import { normalize } from '@/theme/metrics';
+import { Coverable } from '../Coverable';
 import { handleNavigateToSearchResult } from '../entityKind';
 import { RecentSearchFlatList } from '../recents/RecentSearchFlatList';
 import { useRecentSearch } from '../recents/useRecentSearch';
-import { useAppSelector } from '@/hooks/store';
 import { HomeSearchAlgolia } from '../suggestions/HomeSearchAlgolia';
 import { CommonSearchFlatList } from './CommonSearchFlatList';
 
@@ -33,7 +34,7 @@ export function HomeBody() {
   return (
     <View style={styles.body}>
       {hasText && <HomeSearchAlgolia onPress={handleNavigateToSearchResult} />}
-      <View aria-hidden={hasText} style={[styles.body, hasText && styles.covered]}>
+      <Coverable isCovered={hasText}>
         {isOpen ? (
           <>
             <RecentSearchFlatList recentSearch={recentSearch} navigate={handleNavigateToSearchResult} />
@@ -42,15 +43,13 @@ export function HomeBody() {
         ) : (
           <CommonSearchFlatList navigate={handleNavigateToSearchResult} />
         )}
-      </View>
+      </Coverable>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   body: { flex: 1 },
-  // The keyboard of a browser, too, reaches only what can be seen.
-  covered: Platform.select({ web: { visibility: 'hidden' } as object, default: {} }),
   title: { marginLeft: 32, fontSize: normalize(13), fontFamily: fonts.regular },
   end: { height: heightBottomTab },
 });

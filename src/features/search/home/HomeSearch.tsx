@@ -1,12 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { Keyboard, Platform, StyleSheet, TouchableWithoutFeedback, View } from 'react-native';
+import { StyleSheet, TouchableWithoutFeedback, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '@/theme/colors';
+import { closeKeyboard } from '../focusArea';
 import { HeaderMainSearch } from './HeaderMainSearch';
 import { HomeBody } from './HomeBody';
-
-/** In a browser the press on the field itself would count too, and every other one takes the focus from it anyway. */
-const closeKeyboard = Platform.OS === 'web' ? undefined : Keyboard.dismiss;
 
 /** Where a search begins: by typing, by a speciality's tile, or by an earlier search. */
 export function HomeSearch() {

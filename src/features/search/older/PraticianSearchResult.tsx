@@ -2,7 +2,7 @@ import { useBottomSheetScrollableCreator } from '@gorhom/bottom-sheet';
 import { StyleSheet, View } from 'react-native';
 import type { AnyRecord } from '@core/types';
 import { Text } from '@/components/atoms/Text';
-import { FailedRead } from '@/components/booking/FailedRead';
+import { FailedRead } from '@/components/molecules/FailedRead';
 import { FlatListEntities } from '@/components/entity/closest/FlatListEntities';
 import { NoResult } from '@/components/molecules/NoResult';
 import { heightBottomTab } from '@/components/organisms/TabBar';

@@ -1,4 +1,4 @@
-import { SheetHead } from '../results/SheetHead';
+import { SheetHead } from '../SheetHead';
 import { MainSearchCity } from './MainSearchCity';
 import { useCityRecentSearch } from './useCityRecentSearch';
 

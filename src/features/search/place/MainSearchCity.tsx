@@ -7,9 +7,9 @@ import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { TOUCH_TARGET } from '@/theme/metrics';
+import { focusArea } from '../focusArea';
 import { RecentSearchFlatList } from '../recents/RecentSearchFlatList';
 import { usePatSearchInputs } from '../usePatSearchInputs';
-import { focusArea } from './focusArea';
 import { PlaceList } from './PlaceList';
 import type { useCityRecentSearch } from './useCityRecentSearch';
 

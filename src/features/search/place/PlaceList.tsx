@@ -2,7 +2,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import type { AddressRecord } from '@core/addresses/place';
 import { Separator } from '@/components/atoms/Separator';
 import { Typography } from '@/components/atoms/Typography';
-import { FailedRead } from '@/components/booking/FailedRead';
+import { FailedRead } from '@/components/molecules/FailedRead';
 import { t } from '@/services/translation';
 import { ListViewCitySearch } from './ListViewCitySearch';
 import type { usePlaceSearch } from './usePlaceSearch';

@@ -9,6 +9,7 @@ import { searchActions, type RecentSearchEntry, type SearchedPlace } from '@/sto
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { TOUCH_TARGET } from '@/theme/metrics';
+import { nameOf } from '../entityKind';
 
 interface RowProps {
   testID: string;
@@ -42,26 +43,17 @@ interface ItemProps<Item> {
   navigate: (entry: AnyRecord) => void;
 }
 
-export function RecentCitySearchItem({ item, navigate }: ItemProps<SearchedPlace>) {
-  const dispatch = useAppDispatch();
-  if (!item.city) return null;
-  return (
-    <Row
-      testID="RecentCitySearchItem"
-      title={item.city}
-      detail={item.label}
-      onPress={() => dispatch(serialActions.serial([() => void navigate(item)]))}
-    />
-  );
-}
+export const RecentCitySearchItem = ({ item, navigate }: ItemProps<SearchedPlace>) =>
+  item.city ? (
+    <Row testID="RecentCitySearchItem" title={item.city} detail={item.label} onPress={() => navigate(item)} />
+  ) : null;
 
 /** The results' map waits until the screen has come in. */
 const MAP_DELAY = 700;
 
 export function RecentSearchItem({ item: { entity, addresse }, navigate }: ItemProps<RecentSearchEntry>) {
   const dispatch = useAppDispatch();
-  // A tile's name breaks where the tile ends.
-  const name: string = (entity.name || entity.getName?.() || '').replace('\n', '');
+  const name = nameOf(entity);
   const address = entity.publicInformation?.address?.fullAddress || (addresse ? addresse.label : '');
   if (!name && !address) return null;
 

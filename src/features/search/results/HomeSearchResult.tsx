@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { ActivityIndicator, StyleSheet, View, type ViewToken } from 'react-native';
 import { useStore } from 'react-redux';
 import { Text } from '@/components/atoms/Text';
-import { FailedRead } from '@/components/booking/FailedRead';
+import { FailedRead } from '@/components/molecules/FailedRead';
 import { NewFlatListEntities } from '@/components/entity/list/NewFlatListEntities';
 import { SheetFlatList } from '@/components/organisms/RestingSheet';
 import { heightBottomTab } from '@/components/organisms/TabBar';
@@ -91,7 +91,9 @@ export const HomeSearchResult = memo(function HomeSearchResult({
           initialScrollIndex: firstCard,
           onEndReached: handleNextPage,
           onViewableItemsChanged: handleViewableItemsChanged,
-          ListFooterComponent: isFirstPage || isSideways ? null : (failed ?? waiting),
+          ListFooterComponent: isSideways ? null : (
+            <View style={styles.end}>{isFirstPage ? null : (failed ?? waiting)}</View>
+          ),
         }}
       />
       {hasResults && !isSideways ? (
@@ -114,6 +116,7 @@ const styles = StyleSheet.create({
   content: { flex: 1 },
   head: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: 12,
@@ -128,5 +131,7 @@ const styles = StyleSheet.create({
     left: 0,
     alignItems: 'center',
   },
+  // The last card, or a button, stays clear of the one that floats.
+  end: { paddingBottom: 40 },
   mapButton: { ...colors.shadow, paddingHorizontal: 20 },
 });

@@ -1,15 +1,17 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useEffectEvent } from 'react';
-import { Keyboard, Platform, StyleSheet, TouchableWithoutFeedback, View } from 'react-native';
+import { StyleSheet, TouchableWithoutFeedback, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import type { RouteParams } from '@/navigation/routeParams';
 import { refBottomSheet, refListSearchResult, refMapSearchResult } from '@/services/handles';
 import { searchActions } from '@/store/slices/mainSearch';
 import { colors } from '@/theme/colors';
+import { Coverable } from '../Coverable';
+import { nameOf } from '../entityKind';
+import { closeKeyboard, focusArea } from '../focusArea';
 import { CitySearchSheet } from '../place/CitySearchSheet';
-import { focusArea } from '../place/focusArea';
 import { useGeolocation } from '../place/useGeolocation';
 import { HomeSearchAlgolia } from '../suggestions/HomeSearchAlgolia';
 import { usePatSearchInputs } from '../usePatSearchInputs';
@@ -19,7 +21,7 @@ import { HomeSearchResult } from './HomeSearchResult';
 import { HomeSearchResultMap } from './HomeSearchResultMap';
 import { ResultsShell } from './ResultsShell';
 import { showSearchSheet } from './searchSheet';
-import { barText, useResultSearch } from './useResultSearch';
+import { useResultSearch } from './useResultSearch';
 
 /** The map's code would slow the screen down while it comes in. */
 const MAP_DELAY = 2000;
@@ -59,7 +61,7 @@ export function ResultSearch() {
     return () => clearTimeout(timer);
   }, [dispatch]);
   useEffect(() => {
-    if (params) dispatch(searchActions.entity.setInputValue(barText(params)));
+    if (params) dispatch(searchActions.entity.setInputValue(nameOf(params)));
   }, [dispatch, params]);
   useEffect(() => {
     // Without results there is no map to leave room for.
@@ -72,18 +74,14 @@ export function ResultSearch() {
       {...focusArea(handleOnBlur).area}
       style={[styles.page, { paddingTop: top }]}
     >
-      <TouchableWithoutFeedback
-        accessible={false}
-        // In a browser every press takes the focus from the field anyway.
-        onPress={Platform.OS === 'web' ? undefined : Keyboard.dismiss}
-      >
+      <TouchableWithoutFeedback accessible={false} onPress={closeKeyboard}>
         <View style={styles.header}>
           <HeaderResultSearch />
         </View>
       </TouchableWithoutFeedback>
       <View style={styles.body}>
         {isTyping ? <HomeSearchAlgolia onPress={handleNewResearch} /> : null}
-        <View aria-hidden={isTyping} style={[styles.results, isTyping && styles.covered]}>
+        <Coverable isCovered={isTyping}>
           <ResultsShell
             ref={refBottomSheet}
             testID="ResultSearch"
@@ -97,7 +95,7 @@ export function ResultSearch() {
               handleFocusCorrespondingItemOnMapFromList={focusOnMap}
             />
           </ResultsShell>
-        </View>
+        </Coverable>
       </View>
     </LinearGradient>
   );
@@ -107,7 +105,4 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   header: { paddingBottom: 16 },
   body: { flex: 1 },
-  results: { flex: 1 },
-  // By keyboard, too, a browser reaches only what can be seen; the list keeps its place.
-  covered: Platform.select({ web: { visibility: 'hidden' } as object, default: {} }),
 });

@@ -3,15 +3,12 @@ import type { AnyRecord } from '@core/types';
 import { useAppDispatch } from '@/hooks/store';
 import { navigation } from '@/navigation/navigation';
 import { ENTITY_CARD } from '@/navigation/routes';
-import { searchActions, type SearchedEntity } from '@/store/slices/mainSearch';
+import { searchActions } from '@/store/slices/mainSearch';
 import type { RootState } from '@/store/types';
-import { hasPage } from '../entityKind';
+import { hasPage, nameOf } from '../entityKind';
 import { useFilters } from '../useFilters';
 
 const { entity, filters, hcdItem } = searchActions;
-
-/** What the search bar reads above the results. A tile's name breaks where the tile ends. */
-export const barText = ({ name = '' }: SearchedEntity): string => name.replace('\n', '');
 
 /** Puts the name of the search that the results are about back into the bar. */
 export function useRestoredText() {
@@ -19,7 +16,7 @@ export function useRestoredText() {
   const store = useStore<RootState>();
   return () => {
     const current = store.getState().mainSearch.recents.items[0]?.entity;
-    dispatch(entity.setInputValue(current ? barText(current) : ''));
+    dispatch(entity.setInputValue(current ? nameOf(current) : ''));
   };
 }
 
@@ -38,7 +35,7 @@ export function useResultSearch() {
     dispatch(hcdItem.setItem(item));
     void handleDeleteFilters();
     dispatch(filters.setItem(false));
-    dispatch(entity.setInputValue(barText(item)));
+    dispatch(entity.setInputValue(nameOf(item)));
     dispatch(entity.setFocus(false));
   };
   return [handleNewResearch] as const;

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { SearchSuggestion } from '@core/suggestions/suggestionsSlice';
 import { Typography } from '@/components/atoms/Typography';
-import { FailedRead } from '@/components/booking/FailedRead';
+import { FailedRead } from '@/components/molecules/FailedRead';
 import { FlatList } from '@/components/molecules/FlatList';
 import { t } from '@/services/translation';
 import { ListViewSearch } from './ListViewSearch';

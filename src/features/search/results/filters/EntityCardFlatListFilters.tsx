@@ -16,7 +16,7 @@ import { showSearchSheet } from '../searchSheet';
 import { Filters } from './Filters';
 
 /** A place without a city is the device's position. */
-export function placeLabel(place: SearchedPlace | false): string {
+function placeLabel(place: SearchedPlace | false): string {
   if (place && place.city === null) return t('aroundMe');
   return (place && place.city) || t('where');
 }

@@ -12,8 +12,8 @@ import {
   languagesList,
   newAvailabilitiesValues,
 } from '../../filterTables';
+import { SheetHead } from '../../SheetHead';
 import { useFilters, useGetFiltersValues } from '../../useFilters';
-import { SheetHead } from '../SheetHead';
 import { FilterCheckBoxList } from './FilterCheckBoxList';
 import { FiltersBottom } from './FiltersBottom';
 import { FilterSwitch } from './FilterSwitch';

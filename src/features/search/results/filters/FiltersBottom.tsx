@@ -46,6 +46,7 @@ const styles = StyleSheet.create({
   bar: {
     ...css.shadows.floattingBlockVeryLight,
     flexDirection: 'row',
+    flexWrap: 'wrap',
     justifyContent: 'space-evenly',
     paddingVertical: 12,
     paddingHorizontal: 8,

@@ -1,4 +1,4 @@
-import { Platform } from 'react-native';
+import { Keyboard, Platform } from 'react-native';
 
 interface BlurEvent {
   currentTarget: { contains: (element: unknown) => boolean };
@@ -16,3 +16,6 @@ export function focusArea(onLeave: () => void) {
   };
   return { area: { onBlur } as object, field: {} };
 }
+
+/** For a press beside the field. In a browser every press takes the focus from it anyway, also one on the field itself. */
+export const closeKeyboard = Platform.OS === 'web' ? undefined : Keyboard.dismiss;

@@ -1,12 +1,18 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { heightBottomTab } from '@/components/organisms/TabBar';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { colors } from '@/theme/colors';
 import { sizes } from '@/theme/metrics';
+import { heightBottomTab } from './TabBar';
 
-/** The light sheet below the header, on which the sections lie. */
-export const PagePanel = ({ children }: { children: ReactNode }) => (
-  <View style={styles.panel}>
+interface PagePanelProps {
+  children: ReactNode;
+  /** The panel's color and inner space. */
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The light sheet at the end of a page that scrolls, on which its sections lie. */
+export const PagePanel = ({ children, style }: PagePanelProps) => (
+  <View style={[styles.panel, style]}>
     <View style={styles.content}>{children}</View>
   </View>
 );

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import type { LegacyActionSet } from '@core/actions/actionsGenerator';
 import type { AnyRecord } from '@core/types';
 import { useAppDispatch } from '@/hooks/store';
-import { readList } from './readList';
+import { readList } from '@/services/readList';
 
 interface Answered {
   /** The query whose list the slice holds, or that failed. */

@@ -1,0 +1,62 @@
+import { act, renderHook } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { expect, it } from 'vitest';
+import type { AnyRecord } from '@core/types';
+import { CardHcd } from '@/models/CardHcd';
+import { startStore } from '@/models/testStore';
+import { ReduxStore } from '@/services/handles';
+import { addSelection, setTunnelData, setTunnelItem } from '@/store/slices/tunnelActions';
+import { useTunnelBookSerie } from './useTunnelBookSerie';
+
+const lost = new Error('Network request failed');
+const slotOn = (day: string) => {
+  const startDateTime = `2030-06-${day}T07:30:00Z`;
+  return { id: day, startDateTime, startDateInPractitionerTimeZone: startDateTime, practitionerId: 'other' };
+};
+
+/** Every series gets lost; `lists` are the answers to what became of it. */
+function open(lists: unknown[]) {
+  const sent: AnyRecord[][] = [];
+  const { dispatch } = startStore((request, { payload }) => {
+    const isSeries = request === 'CREATE pat/multi-appointments';
+    if (isSeries) sent.push(payload?.data);
+    const answer = isSeries ? lost : lists.shift();
+    if (answer instanceof Error) throw answer;
+    return answer;
+  });
+  dispatch(setTunnelItem(new CardHcd({ professional: { practitionerId: 'd' }, center: { id: 'c' } })));
+  dispatch(addSelection('patient', { id: 'holder' }));
+  const { result } = renderHook(() => useTunnelBookSerie(), {
+    wrapper: ({ children }: { children: ReactNode }) => (
+      <Provider store={ReduxStore.current as never}>{children}</Provider>
+    ),
+  });
+  const press = async () => {
+    await act(async () => result.current.handleSubmit());
+    await expect.poll(() => result.current.isSubmitting).toBe(false);
+  };
+  const pick = (day: string) => act(() => result.current.handlePickSlot(slotOn(day)));
+  return { dispatch, sent, press, pick, left: () => result.current.slots.map(({ id }) => id) };
+}
+
+it('never asks again for what a lost series has booked', async () => {
+  const booked = { startDate: slotOn('01').startDateTime, profileId: 'holder', practitionerId: 'd' };
+  const { sent, press, pick, left } = open([lost, { items: [booked] }, { items: [booked] }]);
+  ['01', '08', '15'].forEach(pick);
+  await press();
+  expect(left()).toEqual(['01', '08', '15']);
+  await press();
+  expect(left()).toEqual(['08', '15']);
+  expect(sent[1]?.map(({ availabilityId }) => availabilityId)).toEqual(['08', '15']);
+});
+
+it('books each slot with whom it was offered for', async () => {
+  const { dispatch, sent, press, pick } = open([{ items: [] }]);
+  dispatch(setTunnelData('serieBookingNoPratPreferences', true));
+  pick('01');
+  dispatch(setTunnelData('serieBookingNoPratPreferences', false));
+  pick('08');
+  await press();
+  expect(sent[0]?.map(({ practitionerId }) => practitionerId)).toEqual(['other', 'd']);
+});
