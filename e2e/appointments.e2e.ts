@@ -1,16 +1,7 @@
 import { expect, it } from 'vitest';
 import type { Fault } from '../sandbox/faults';
 import { setUpJourneys } from './journey';
-import {
-  chooseSlot,
-  handsOf,
-  openApp,
-  openPage,
-  pauseBetweenPresses,
-  pickSlot,
-  received,
-  signIn,
-} from './patient';
+import { chooseSlot, handsOf, openApp, pauseBetweenPresses, pickSlot, received, signIn } from './patient';
 
 const journey = setUpJourneys();
 const { button, closeMessage, read, type } = handsOf(journey);
@@ -78,7 +69,6 @@ it('leads a patient from the search to an appointment, to another time, and out 
 });
 
 it('says what became of a change, also when its answer says nothing', async () => {
-  const { page } = journey;
   await openApp(journey);
   await signIn(journey);
   await openAppointment('20001');

@@ -11,9 +11,9 @@ it('measures', async () => {
   const lines = rows.map(({ name, ours, floor, unit, aim }) => [
     name,
     figure(ours, unit),
-    figure(floor, unit),
-    floor > 0 ? (ours / floor).toFixed(2) : '–',
-    aim ? `≤ ${aim}` : '',
+    floor === undefined ? '–' : figure(floor, unit),
+    floor ? (ours / floor).toFixed(2) : '–',
+    aim ? `≤ ${floor === undefined ? figure(aim, unit) : aim.toFixed(2)}` : '',
   ]);
   const table = [['what', 'ours', 'floor', 'ratio', 'aim'], ...lines];
   const widths = table[0]!.map((_, column) => Math.max(...table.map((line) => line[column]!.length)));

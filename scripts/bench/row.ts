@@ -2,9 +2,10 @@
 export interface Row {
   name: string;
   ours: number;
-  floor: number;
+  /** Absent where nothing comparable does less. */
+  floor?: number;
   unit: string;
-  /** The ratio that we aim to stay under; absent where only the size is told. */
+  /** The ratio that we aim to stay under, or the figure itself without a floor; absent where only the size is told. */
   aim?: number;
 }
 

@@ -4,7 +4,9 @@ import { chromium, type Browser } from 'playwright-core';
 import { startSandbox } from '../../sandbox/server';
 import { ensureChromium } from '../tools.mjs';
 import { exportApps, exported } from './apps';
+import { bookingRows } from './booking';
 import { lateFrames, newPhone, timeOf } from './browser';
+import { resultRows } from './results';
 import { median, type Row } from './row';
 
 /** The running apps, one beside the other. */
@@ -92,7 +94,13 @@ async function longList({ browser, ours }: Apps): Promise<Row[]> {
   ];
 }
 
-const measurements: Measurement[] = [start, sizes, longList];
+const measurements: Measurement[] = [
+  start,
+  sizes,
+  longList,
+  ({ browser, ours }) => resultRows(browser, ours),
+  ({ browser, ours }) => bookingRows(browser, ours),
+];
 
 export async function webRows(): Promise<Row[]> {
   await exportApps();

@@ -34,10 +34,10 @@ const choose = 'CREATE pat/referring-practitioners';
 const dismiss = 'DELETE pat/referring-practitioners/1000';
 const refresh = 'GET_LIST pat/users/me';
 
-function start(profile: AnyRecord, children: ReactNode, refused?: string) {
+function start(profile: AnyRecord, children: ReactNode, refused?: string, failure = refusal(409, 'REFUSED')) {
   const bodies: unknown[] = [];
   const store = startStore((request, { payload }: CrudAction) => {
-    if (request === refused) throw refusal(409, 'REFUSED');
+    if (refused && request.includes(refused)) throw failure;
     if (request !== refresh) bodies.push(payload?.data);
     return {};
   });
@@ -97,6 +97,13 @@ it.each([
   expect(requests).toEqual(expected);
   expect(getState().overlay.modal).toMatchObject({ mainTxt: expect.stringContaining(`(code : ${code})`) });
   expect(screen.getByTestId('referring_item_anna').getAttribute('aria-busy')).not.toBe('true');
+});
+
+it('says only that the login is over when it is', async () => {
+  const list = <PatientFavoritesList card={new CardHcd(doctor)} />;
+  const { press, getState } = start({}, list, 'pat/', refusal(401, 'EXPIRED_JWT'));
+  await press('favorite_item_anna');
+  expect(getState().overlay).toMatchObject({ modal: false, sessionExpiry: {} });
 });
 
 it('asks before another referring practitioner is replaced', async () => {

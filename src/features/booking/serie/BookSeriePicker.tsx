@@ -66,12 +66,16 @@ export function BookSeriePicker(props: TunnelPickerProps) {
           accessibilityLabel={t('APPOINTMENT_SERIE_CHECKBOX_SAME_PRAT')}
           onValueChange={(isOn) => void dispatch(setTunnelData(SWITCH, isOn))}
         />
-        <Text style={[styles.text, styles.optionText]}>{t('APPOINTMENT_SERIE_CHECKBOX_SAME_PRAT')}</Text>
+        {/* The switch has said it. */}
+        <Text aria-hidden style={[styles.text, styles.optionText]}>
+          {t('APPOINTMENT_SERIE_CHECKBOX_SAME_PRAT')}
+        </Text>
       </View>
       <MonthCalendar
         testID="BookSeriePicker/Calendar"
         theme={agendaThemePat}
         selected={toLocal(selectedDay).format(DAY)}
+        minDate={dayjs().format(DAY)}
         markedDates={markedDates}
         onDayPress={handleDayPress}
       />

@@ -40,9 +40,7 @@ export function HomeMedicamentInformationCard() {
         <View style={styles.box}>
           <WalkMedication />
         </View>
-        <Text style={[styles.text, styles.white]}>
-          {t('HOME_APPLICATION_CARD_MEDICAMENT_EXPLANATION')}
-        </Text>
+        <Text style={[styles.text, styles.white]}>{t('HOME_APPLICATION_CARD_MEDICAMENT_EXPLANATION')}</Text>
       </TouchableOpacity>
     </>
   );
