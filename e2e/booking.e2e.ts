@@ -7,9 +7,9 @@ import {
   lastCode,
   openApp,
   openPage,
+  pauseBetweenPresses,
   pickDate,
   pickSlot,
-  pauseBetweenPresses,
   received,
   signIn,
 } from './patient';
@@ -81,10 +81,18 @@ it('books once, and says so, when the answer is lost or the app closed meanwhile
 
   await button('Accéder à la fiche du praticien').click();
   await prepare('Jeanne Moreau');
-  await fail({ hold: 1000 });
+  let answer: Promise<unknown> | undefined;
+  await page.route(/\/pat\/appointments\?/, async (route) => {
+    if (route.request().method() !== 'POST') return route.continue();
+    // The app closes before this comes.
+    answer = route.fetch();
+    return undefined;
+  });
   await confirm().click();
   await expect.poll(bookings).toHaveLength(3);
+  await answer;
   await page.goto(journey.url);
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
   await openPage(journey, 'Jeanne Martin');
   await button('Prendre rendez-vous').click();
   await confirm().click();
@@ -201,7 +209,7 @@ it('explains a refusal, and lets the patient choose otherwise', async () => {
   await confirm().click();
   await read(/^Ce rendez-vous n'est plus disponible/);
   await button('Fermer').click();
-  await pickSlot(page, '1-1');
+  await pickSlot(page, '2-0');
 
   await refuse(409, 'PATIENT_IS_BLACKLISTED', ['PATIENT_IS_BLACKLISTED']);
   await confirm().click();

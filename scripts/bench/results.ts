@@ -5,7 +5,7 @@ import { drawnAt, lateFrames, newPhone, slowDown } from './browser';
 import { median, type Row } from './row';
 
 const CARDS = '[data-testid^="EntityCard/"]';
-const ANSWER = /hcd\/availabilities/;
+const ANSWER = 'hcd/availabilities';
 /** What an answer may need for its cards, over what a plain list needs for its rows. */
 const SURPLUS = 100;
 
@@ -28,14 +28,12 @@ async function timeToCards(browser: Browser, url: string): Promise<number> {
   const drawn = drawnAt(page, CARDS);
   await place.click();
   const end = await drawn;
-  const answered = await page.evaluate(
-    () =>
-      performance
-        .getEntriesByType('resource')
-        .findLast(({ name }) => name.includes('hcd/availabilities')) as PerformanceResourceTiming,
-  );
+  const answered = await page.evaluate((part) => {
+    const requests = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+    return requests.findLast(({ name }) => name.includes(part))?.responseEnd ?? 0;
+  }, ANSWER);
   await page.context().close();
-  return end - answered.responseEnd;
+  return end - answered;
 }
 
 async function timeToRows(browser: Browser, url: string): Promise<number> {
@@ -57,7 +55,7 @@ async function timeToRows(browser: Browser, url: string): Promise<number> {
 /** Scrolls a thousand cards: the platform's own ones, again and again. */
 async function lateFramesOfCards(browser: Browser, url: string): Promise<number> {
   const page = await newPhone(browser);
-  await page.route(ANSWER, async (route) => {
+  await page.route(new RegExp(ANSWER), async (route) => {
     const response = await route.fetch();
     const { items } = await response.json();
     const many = Array.from({ length: 1000 }, (_, id) => ({ ...items[id % items.length], id: String(id) }));
@@ -66,7 +64,7 @@ async function lateFramesOfCards(browser: Browser, url: string): Promise<number>
   const place = await chooseSpeciality(page, url);
   await place.click();
   await page.locator(CARDS).nth(5).waitFor();
-  const late = await lateFrames(page);
+  const late = await lateFrames(page, 20);
   await page.context().close();
   return late;
 }
@@ -77,7 +75,7 @@ async function lateFramesOfRows(browser: Browser, url: string): Promise<number> 
   await page.getByTestId('Gallery/bareList').click();
   await page.getByTestId('Gallery/Row/0').waitFor();
   await slowDown(page);
-  const late = await lateFrames(page);
+  const late = await lateFrames(page, 20);
   await page.context().close();
   return late;
 }
@@ -85,7 +83,7 @@ async function lateFramesOfRows(browser: Browser, url: string): Promise<number> 
 async function inTurns(
   ours: () => Promise<number>,
   floor: () => Promise<number>,
-): Promise<Pick<Row, 'ours' | 'floor'> & { floor: number }> {
+): Promise<{ ours: number; floor: number }> {
   const figures = { ours: [] as number[], floor: [] as number[] };
   for (let turn = 0; turn < 3; turn += 1) {
     figures.ours.push(await ours());
