@@ -42,7 +42,9 @@ export async function suggestionsViaBackend({
     kindGroups.map((kinds): Promise<IndexResult[]> => {
       const types = kinds.map((kind) => `&type=${kind}`).join('');
       const url = `${options.url ?? ''}/_search?q=${encodeURIComponent(query)}${types}${suffix}`;
-      return withDeadline(abortSignal, async (signal) => (await fetch(url, { signal })).json());
+      return withDeadline(abortSignal, async (signal) =>
+        (await fetch(url, { signal, cache: 'no-store' })).json(),
+      );
     }),
   );
   // The form of the body alone decides, not the status.

@@ -19,7 +19,8 @@ export const logout = () => ({ type: 'LOGOUT_APP', payload: { loggedIn: false } 
 
 /**
  * Every session ends here, and leaves nothing of its patient: not in the store, not among the answers that screens
- * keep, not on the device, where opened and picked documents lie in the clear beside the login's credentials.
+ * keep, not on the screens that wait behind other tabs, and not on the device, where opened and picked documents lie
+ * in the clear beside the login's credentials.
  */
 export function endSession(): void {
   const leftovers = [
@@ -30,11 +31,12 @@ export function endSession(): void {
   void Promise.allSettled(leftovers);
   ReduxStore.current?.dispatch(logout());
   queryCache.current?.clear();
+  if (NavigationRef.current?.isReady()) NavigationRef.current.resetRoot({ routes: [{ name: 'Main' }] });
 }
 
-/** After a session that the server ended: no screen of it can go on, so the app starts anew and says why. */
-export function startAnewAfterExpiry(): void {
-  if (NavigationRef.current?.isReady()) NavigationRef.current.resetRoot({ routes: [{ name: 'Main' }] });
+/** The server ended the session: the app starts anew, and says why. */
+export function endSessionAfterExpiry(): void {
+  endSession();
   ReduxStore.current?.dispatch(showOverlay('sessionExpiry'));
 }
 
@@ -61,9 +63,7 @@ export async function refreshAccount(storeAccount: StoreAccount): Promise<void> 
   };
   const fail = ({ code, status }: RequestFailure) => {
     const isOver = code === EXPIRED_JWT || status === 403;
-    if (!isOver || storedAccount()?.token !== asked.token) return;
-    endSession();
-    startAnewAfterExpiry();
+    if (isOver && storedAccount()?.token === asked.token) endSessionAfterExpiry();
   };
   await asyncActions(store.dispatch, sharedActions.usersMeActions.getList()).then(succeed, fail);
 }

@@ -1,10 +1,13 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import type { AnyAction } from '@core/types';
 import { websocketActions } from '@core/websocket/websocketActions';
 import { systemPermissions } from '@/platform/permissions';
 import { secureStorage } from '@/platform/storage';
 import * as fileCache from '@/services/fileCache';
+import { NavigationRef } from '@/services/handles';
 import { queryCache } from '@/services/queryCache';
 import { patActions, sharedActions } from '@/store/resourceActions';
+import { hideOverlay } from '@/store/slices/overlay';
 import { setCurrentUser, userGetConnected, userLogout } from './session';
 import { account, refusal, startStore } from './testStore';
 
@@ -14,7 +17,10 @@ const FORGET_DEVICE = 'DELETE pat/device-tokens/device';
 
 let emptyFileCache: ReturnType<typeof vi.spyOn>;
 const clearQueries = vi.fn();
+const resetRoot = vi.fn();
 beforeEach(() => {
+  resetRoot.mockReset();
+  NavigationRef.current = { isReady: () => true, resetRoot } as unknown as typeof NavigationRef.current;
   clearQueries.mockReset();
   queryCache.current = { clear: clearQueries };
   vi.useFakeTimers();
@@ -125,6 +131,8 @@ describe('a logout', () => {
     expect(getState().websocket.rooms).toEqual([]);
     expect(getState().notification.item).toBeNull();
     expect(emptyFileCache).toHaveBeenCalledOnce();
+    // What other tabs still show is the patient's too.
+    expect(resetRoot).toHaveBeenCalledOnce();
     expect(await secureStorage.getItem('refreshPat')).toBeNull();
     expect(onDone).toHaveBeenCalledOnce();
   });
@@ -153,6 +161,28 @@ describe('a logout', () => {
     expect(requests.at(-1)).toBe(LOGOUT);
     expect(getState().users.item).toBeNull();
     expect(getState().overlay.sessionExpiry).toBeTruthy();
+  });
+
+  it('follows an expired login also where a 401 can mean a wrong password, and is told once', async () => {
+    const { dispatch, getState, requests } = startStore(async (request) => {
+      if (request === LOGOUT) await new Promise((resolve) => setTimeout(resolve, 1000));
+      throw refusal(401, 'EXPIRED_JWT');
+    });
+    const expire = async (action: AnyAction, expected: string[]) => {
+      setCurrentUser(account);
+      dispatch(action);
+      await settle();
+      userGetConnected();
+      await settle();
+      expect(getState().users.item).toBeNull();
+      expect(getState().overlay.sessionExpiry).toBeTruthy();
+      expect(requests.splice(0)).toEqual(expected);
+      dispatch(hideOverlay('sessionExpiry'));
+      await vi.advanceTimersByTimeAsync(5000);
+      expect(getState().overlay.sessionExpiry).toBe(false);
+    };
+    await expire(patActions.authPasswordChangesActions.create({}), ['CREATE auth/password-changes', REFRESH]);
+    await expire(patActions.appointmentsActions.getList(), ['GET_LIST pat/appointments', LOGOUT, REFRESH]);
   });
 
   it('finds the device that an earlier start of the app registered', async () => {

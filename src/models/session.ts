@@ -10,7 +10,7 @@ import { ReduxStore } from '@/services/handles';
 import { onError } from '@/services/monitoring';
 import { patActions, sharedActions } from '@/store/resourceActions';
 import type { RootState } from '@/store/types';
-import { endSession, refreshAccount, saveDefaultCard, startAnewAfterExpiry } from './accountRequests';
+import { endSession, endSessionAfterExpiry, refreshAccount, saveDefaultCard } from './accountRequests';
 import { DataModelConstants } from './constants/dataModelConstants';
 import { practitionerActions } from './operations/practitionerSide';
 import { setCurrentUser, type User } from './User';
@@ -66,7 +66,7 @@ async function findDeviceToken({ notification }: RootState): Promise<string | nu
 let followUps: (() => void)[] | undefined;
 
 /** Signs out, also when the server refuses or does not answer, and then calls `onDone`. */
-export function userLogout(onDone: () => void = () => {}): void {
+export function userLogout(onDone: () => void = () => {}, hasExpired = false): void {
   const store = ReduxStore.current;
   const token = store?.getState().users.item?.token;
   if (!store?.getState().users.item?.id) {
@@ -85,7 +85,11 @@ export function userLogout(onDone: () => void = () => {}): void {
     if (followUps !== waiting) return;
     clearTimeout(limit);
     followUps = undefined;
-    if (store.getState().users.item?.token === token) endSession();
+    // A refresh of the account may have found the session over, and told it.
+    if (store.getState().users.item?.token === token) {
+      if (hasExpired) endSessionAfterExpiry();
+      else endSession();
+    }
     for (const followUp of waiting) followUp();
   };
   const limit = setTimeout(finish, GOODBYE_TIME);
@@ -110,7 +114,12 @@ export function userLogout(onDone: () => void = () => {}): void {
 /** Signs out whose login the server no longer knows, and tells it once however many requests were refused. */
 export function endExpiredSession(): void {
   if (!ReduxStore.current?.getState().users.item?.id || followUps) return;
-  userLogout(startAnewAfterExpiry);
+  userLogout(undefined, true);
+}
+
+/** After a refusal that may be about one request alone: the account's own answer decides whether the login is over. */
+export function checkSession(): void {
+  if (!followUps) userGetConnected();
 }
 
 /** Follows the account's documents live. */

@@ -1,5 +1,5 @@
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
-import createSagaMiddleware from 'redux-saga';
+import createSagaMiddleware, { type Task } from 'redux-saga';
 import type { AnyAction, AnyRecord, CrudAction } from '@core/types';
 import { crudSaga } from '@core/workers/requestWorker';
 import type { RestLike } from '@core/workers/types';
@@ -10,6 +10,8 @@ import { rootReducer } from '@/store/rootReducer';
 /** A server's refusal, as the request worker gets it. */
 export const refusal = (status: number, code?: string) =>
   Object.assign(new Error('Refused'), { status, code });
+
+let workers: Task[] = [];
 
 /**
  * The app's store with its request worker, over a server that `answer` plays: it gives the answer's data, or throws.
@@ -33,8 +35,9 @@ export function startStore(answer: (request: string, action: CrudAction) => unkn
   };
   const store = createStore(reducer, applyMiddleware(sagas));
   ReduxStore.current = store;
-  sagas.run(crudSaga, rest as unknown as RestLike, {});
-  sagas.run(expiryWorker);
+  // What those of the last store still wait for must not reach this one.
+  for (const worker of workers) worker.cancel();
+  workers = [sagas.run(crudSaga, rest as unknown as RestLike, {}), sagas.run(expiryWorker)];
   const types = () => actions.map(({ type }) => type);
   return { dispatch: store.dispatch, getState: store.getState, requests, actions, types };
 }

@@ -1,16 +1,19 @@
+import { EXPIRED_JWT } from '@core/actions/actionTypes';
 import { failureKind } from '@core/rest/failureKind';
 import { LoginChangedError } from '@core/rest/httpError';
 import type { AnyRecord } from '@core/types';
 import { t } from './translation';
 
 /**
- * What a failure says that is nobody's refusal: no answer came, or the platform has a problem of its own.
+ * What a failure says that is nobody's refusal: no answer came, the platform has a problem of its own, or the login
+ * has expired.
  * Undefined for a refusal, which has a text of its own; empty, and so never shown, for the request of a patient who
  * has signed out since.
  */
 export function outageText(failure: AnyRecord | null | undefined): string | undefined {
   if (failure instanceof LoginChangedError) return '';
   const { status, code, message } = failure ?? {};
+  if (code === EXPIRED_JWT) return t('error401');
   // The payment provider's and the device's refusals have a code and never a status.
   if (!status && (typeof code === 'string' || !message)) return undefined;
   const kind = failureKind(failure);

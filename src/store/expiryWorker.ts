@@ -1,12 +1,21 @@
 import { debounce } from 'redux-saga/effects';
+import { CLEAR_SESSION, EXPIRED_JWT } from '@core/actions/actionTypes';
 import type { AnyAction } from '@core/types';
-import { endExpiredSession } from '@/models/session';
+import { checkSession, endExpiredSession } from '@/models/session';
 import { has401Error } from '@/services/coreParsing';
 
 /** Several requests fail together when a login expires; the store first takes in their failures. */
 const LOGOUT_DELAY = 20;
 
+/** Requests that leave the slices alone, and those that may be refused for a wrong password, say no more than this. */
+const isSuspicious = ({ type, payload }: AnyAction) =>
+  type === CLEAR_SESSION && payload?.reason === EXPIRED_JWT;
+
 /** Ends the session when the server no longer knows the login. */
 export function* expiryWorker() {
-  yield debounce(LOGOUT_DELAY, (action: AnyAction) => has401Error(undefined, action), endExpiredSession);
+  yield debounce(
+    LOGOUT_DELAY,
+    (action: AnyAction) => isSuspicious(action) || has401Error(undefined, action),
+    (action: AnyAction) => (isSuspicious(action) ? checkSession() : endExpiredSession()),
+  );
 }

@@ -28,7 +28,7 @@ import type { StatsState } from './slices/stats';
 import type { TunnelState } from './slices/tunnel';
 
 /** The login's own state. The signed-in user is the `item` of the slice `users`. */
-export interface AuthenticationState extends AnyRecord {
+export interface AuthenticationState {
   account: AnyRecord | null;
   failure: boolean;
   loading?: boolean;

@@ -1,7 +1,7 @@
 import type { AnyAction, AnyRecord } from '@core/types';
 import { CLEAN, cleanSlices } from './clean';
 
-export interface DevState extends AnyRecord {
+export interface DevState {
   APP: string | false;
   ENV: string | false;
   TEST: AnyRecord;

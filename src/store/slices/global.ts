@@ -7,13 +7,14 @@ import { CLEAN } from './clean';
 export * from './globalActions';
 
 /** The choices of an immediate teleconsultation, step by step; false until a step is answered. */
-export interface FindImmediateTlcSettings extends AnyRecord {
+export interface FindImmediateTlcSettings {
   /** The time of the last reset, true when freshly built, false since the first setting. */
   reset: number | boolean;
   city: AnyRecord | false;
   speciality: Speciality | false;
   isInWaitingRoom: boolean;
   practitioner: CardHcd;
+  instructions: AnyRecord | boolean;
   patient: AnyRecord | false;
   consultationReason: AnyRecord | false;
   /** The payment card; true when no payment is due. */
@@ -52,7 +53,7 @@ export interface FilterSelection {
   thirdPartyFilter: string | null;
 }
 
-export interface GlobalState extends FilterSelection, AnyRecord {
+export interface GlobalState extends FilterSelection {
   appState: string;
   orientation: string;
   firstLaunch: boolean;
@@ -125,9 +126,14 @@ function changeFindImmediateTlc(
 ): FindImmediateTlcSettings {
   switch (type) {
     case 'SET_FIND_IMMEDIATE_TLC_SETTING': {
-      const { name, value } = payload;
+      const { value } = payload;
+      const name: keyof FindImmediateTlcSettings = payload.name;
       // A record joins the one before it: a later answer may hold fewer fields.
-      return { ...state, [name]: isRecord(value) ? { ...state[name], ...value } : value, reset: false };
+      return {
+        ...state,
+        [name]: isRecord(value) ? { ...(state[name] as AnyRecord), ...value } : value,
+        reset: false,
+      };
     }
     case 'RESET_FIND_IMMEDIATE_TLC_SETTING':
       return { ...initialFindImmediateTlc, reset: Date.now() };

@@ -23,7 +23,7 @@ export interface RootSheetEntry extends AnyRecord {
 }
 
 /** One entry per overlay: false while it is closed, what its host shows while it is open. */
-export interface OverlayState extends AnyRecord {
+export interface OverlayState {
   modal: AnyRecord | false;
   toast: AnyRecord | false;
   actionSheet: AnyRecord | false;
@@ -48,11 +48,11 @@ export const initialStateReducerOverlay: OverlayState = {
   sessionExpiry: false,
 };
 
-export const showOverlay = (name: string, data: AnyRecord = {}) => ({
+export const showOverlay = (name: keyof OverlayState, data: AnyRecord = {}) => ({
   type: 'SHOW_OVERLAY',
   payload: { name, data },
 });
-export const hideOverlay = (name: string) => ({ type: 'HIDE_OVERLAY', payload: { name, data: false } });
+export const hideOverlay = (name: keyof OverlayState) => ({ type: 'HIDE_OVERLAY', payload: { name, data: false } });
 export const snapOverlayToIndex = (index: number) => ({ type: 'SNAP_OVERLAY', payload: { index } });
 export const killBottomSheet = () => ({ type: 'KILL_BOTTOM_SHEET' });
 export const cleanOverlayReducer = cleanSlices;
@@ -70,7 +70,8 @@ const ROOT_SHEET = 'bottomSheetV2';
 export function overlayReducers(state = initialStateReducerOverlay, action: AnyAction): OverlayState {
   switch (action.type) {
     case 'SHOW_OVERLAY': {
-      const { name, data } = action.payload;
+      const { data } = action.payload;
+      const name: keyof OverlayState = action.payload.name;
       // A new text over the last dialog's action would have the patient confirm what is no longer asked.
       if (name === 'modal') return { ...state, modal: { ...data } };
       if (name !== ROOT_SHEET) return { ...state, [name]: { ...state[name], ...data } };
