@@ -175,7 +175,8 @@ export function* crudActions(
       yield put({ type: CLEAR_SESSION, payload: { reason: code, action: blankPasswords(action) } });
     }
     const isSignedOut = isOfSession && failure?.status === 401;
-    if (updateStore && (isSignedOut || !(isBackground || (turn.isOutdated && isRead(turn))))) {
+    const isUnseen = isBackground || (turn.isOutdated && isRead(turn));
+    if (updateStore && (isSignedOut || !isUnseen)) {
       const told = failure?.status === 401 && !isSignedOut ? new Error(failure.message) : failure;
       yield put(extendAction(crudFailure(resource, action, told), state));
     }

@@ -10,7 +10,7 @@ import { getEnv } from '@/config/getEnv';
 import { kelvoCall } from '@/services/device';
 import { ReduxStore } from '@/services/handles';
 import { displayMessage, messageToast, showModal } from '@/services/messages';
-import { overlayReducers, showOverlay } from '@/store/slices/overlay';
+import { overlayReducers, showOverlay, type OverlayState } from '@/store/slices/overlay';
 import type { AnyAction } from '@core/types';
 import { ActionSheetOverlay } from './ActionSheetOverlay';
 import { BottomSheet } from './BottomSheet';
@@ -25,7 +25,7 @@ vi.mock('@/hooks/useBottomSheetAnimation', () => ({
 vi.mock('@/services/device', async (original) => ({ ...(await original<object>()), kelvoCall: vi.fn() }));
 
 const dispatch = (action: AnyAction) => act(() => void ReduxStore.current?.dispatch(action));
-const entry = (name: string) => ReduxStore.current?.getState().overlay[name];
+const entry = (name: keyof OverlayState) => ReduxStore.current?.getState().overlay[name];
 const pass = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds));
 const press = (name: string) => act(async () => void fireEvent.click(screen.getByRole('button', { name })));
 

@@ -14,7 +14,7 @@ import {
   messageToast,
   showModal,
 } from '@/services/messages';
-import { hideOverlay, showOverlay, snapOverlayToIndex } from '@/store/slices/overlay';
+import { hideOverlay, showOverlay, snapOverlayToIndex, type OverlayState } from '@/store/slices/overlay';
 import { LONG_LABEL, LONG_TEXT, patients } from './samples';
 import { Section } from './Section';
 
@@ -32,7 +32,7 @@ const People = () => (
 /** What any code can open over the app. */
 export function OverlaysSection() {
   const dispatch = useAppDispatch();
-  const hide = (name: string) => () => void dispatch(hideOverlay(name));
+  const hide = (name: keyof OverlayState) => () => void dispatch(hideOverlay(name));
   const openRootSheet = (options: object) => dispatch(showOverlay('bottomSheetV2', options));
 
   const openers: Record<string, () => void> = {

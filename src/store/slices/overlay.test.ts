@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import type { AnyAction } from '@core/types';
 import { cleanTunnelReducer } from './tunnelActions';
 import {
   hideOverlay,
@@ -7,11 +8,12 @@ import {
   overlayReducers,
   showOverlay,
   snapOverlayToIndex,
+  type OverlayState,
 } from './overlay';
 
 const after = (...actions: { type: string }[]) => actions.reduce(overlayReducers, initialStateReducerOverlay);
 
-it.each([
+it.each<[string, keyof OverlayState, AnyAction[], unknown]>([
   [
     'a second show completes an open entry',
     'toast',

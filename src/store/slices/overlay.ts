@@ -52,7 +52,10 @@ export const showOverlay = (name: keyof OverlayState, data: AnyRecord = {}) => (
   type: 'SHOW_OVERLAY',
   payload: { name, data },
 });
-export const hideOverlay = (name: keyof OverlayState) => ({ type: 'HIDE_OVERLAY', payload: { name, data: false } });
+export const hideOverlay = (name: keyof OverlayState) => ({
+  type: 'HIDE_OVERLAY',
+  payload: { name, data: false },
+});
 export const snapOverlayToIndex = (index: number) => ({ type: 'SNAP_OVERLAY', payload: { index } });
 export const killBottomSheet = () => ({ type: 'KILL_BOTTOM_SHEET' });
 export const cleanOverlayReducer = cleanSlices;

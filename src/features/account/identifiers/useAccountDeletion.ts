@@ -1,7 +1,6 @@
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { endSession } from '@/models/accountRequests';
 import { userGetConnected } from '@/models/session';
-import { navigation } from '@/navigation/navigation';
 import { failureText } from '@/services/failures';
 import { messageError, messageSuccess, showWaiting } from '@/services/messages';
 import { t } from '@/services/translation';
@@ -47,10 +46,7 @@ export function useAccountDeletion() {
     dispatch(
       serialActions.serial([
         () => ({ ...deleteUserRequests.create({ password }), onError }),
-        () => {
-          setTimeout(forgetPatient, 250);
-          setTimeout(navigation.backToHome, 1000);
-        },
+        () => void setTimeout(forgetPatient, 250),
       ]),
     );
   };
