@@ -9,7 +9,7 @@ const deviceLibraries = [
   'leaflet',
   'opentok-react-native',
   'pdfjs-dist',
-  'react-native-(blob-util|callkeep|maps|mmkv|nitro-modules|pdf|quick-crypto|webview)',
+  'react-native-(blob-util|callkeep|maps|mmkv|nitro-modules|pdf|quick-crypto|svg|webview)',
 ];
 
 module.exports = {

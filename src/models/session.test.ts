@@ -22,7 +22,7 @@ beforeEach(() => {
   resetRoot.mockReset();
   NavigationRef.current = { isReady: () => true, resetRoot } as unknown as typeof NavigationRef.current;
   clearQueries.mockReset();
-  queryCache.current = { clear: clearQueries };
+  queryCache.current = { clear: clearQueries, invalidateQueries: vi.fn() };
   vi.useFakeTimers();
   emptyFileCache = vi.spyOn(fileCache, 'emptyFileCache').mockResolvedValue();
 });

@@ -43,6 +43,11 @@ export function later<Props extends object>(
       loading ??= load();
       void loading.then(() => setPart(loaded));
     }, [Part]);
-    return Part ? <Part {...props} /> : <Waiting {...props} />;
+    if (!parts || !Part) return <Waiting {...props} />;
+    return (
+      <parts.Queries>
+        <Part {...props} />
+      </parts.Queries>
+    );
   };
 }

@@ -41,6 +41,7 @@ export { DocumentsCarrouselViewer } from '@/features/documents/viewer/DocumentsC
 export { ManualAddressForm } from '@/forms/screens/ManualAddressForm';
 export { SearchList } from '@/forms/screens/SearchList';
 export { Overlays } from '@/root/Overlays';
+export { Queries } from '@/root/Queries';
 
 /** A tool of ours. The bundler knows this condition, and leaves the gallery out of what the phones' stores get. */
 export const GalleryScreen =

@@ -1,5 +1,4 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { StatusBar } from 'expo-status-bar';
 import React, { useCallback, useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
@@ -15,7 +14,6 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useAppStateListener } from '@/hooks/useAppStateListener';
 import { useKitFonts } from '@/hooks/useKitFonts';
 import { useSharedOrientation } from '@/hooks/useSharedOrientation';
-import { useSharedPermissionsRefresh } from '@/hooks/useSharedPermissionsRefresh';
 import { AppPatNavigator } from '@/navigation/AppPatNavigator';
 import { browserHistory } from '@/navigation/browserHistory';
 import { later } from '@/navigation/later';
@@ -24,7 +22,6 @@ import { launchScreen } from '@/platform/splash';
 import { startTracking } from '@/services/analytics';
 import { NavigationRef } from '@/services/handles';
 import { configureMonitoring } from '@/services/monitoring';
-import { queryCache } from '@/services/queryCache';
 import { resourceActions } from '@/store/resourceActions';
 import { resetError401 } from '@/store/slices/core';
 import { setDevSetting } from '@/store/slices/dev';
@@ -36,8 +33,6 @@ import { useEncryptionKelvo, useMaintenanceKelvo } from './useServiceStatus';
 import { Websocket } from './Websocket';
 
 const Overlays = later('Overlays');
-const queryClient = new QueryClient();
-queryCache.current = queryClient;
 const navigationTheme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } };
 const CONNECTION_INFORMATION_DELAY = 5000;
 
@@ -128,7 +123,6 @@ export function App() {
   useEffect(() => startTracking(), []);
   useSharedOrientation();
   useAppStateListener();
-  useSharedPermissionsRefresh();
   useHasGms();
   const isStarted = useStart();
   const { isOnline } = useMaintenanceKelvo(isStarted);
@@ -148,28 +142,26 @@ export function App() {
     <PaymentProvider publishableKey={getEnv('STRIPE_API_KEY')}>
       <GestureRoot style={styles.fill}>
         <AboveNavigationBar>
-          <QueryClientProvider client={queryClient}>
-            <NavigationContainer
-              ref={NavigationRef}
-              theme={navigationTheme}
-              linking={browserHistory}
-              onStateChange={mirrorRoute}
-              documentTitle={{ formatter: () => 'Kelvo' }}
-            >
-              <StatusBar style="light" />
-              <View style={styles.fill}>
-                {!isOnline && <Maintenance />}
-                <Page>
-                  <AppPatNavigator />
-                </Page>
-                <View pointerEvents="box-none" style={styles.top}>
-                  <HeaderOfflineBanner />
-                </View>
-                <Overlays />
-                <Websocket />
+          <NavigationContainer
+            ref={NavigationRef}
+            theme={navigationTheme}
+            linking={browserHistory}
+            onStateChange={mirrorRoute}
+            documentTitle={{ formatter: () => 'Kelvo' }}
+          >
+            <StatusBar style="light" />
+            <View style={styles.fill}>
+              {!isOnline && <Maintenance />}
+              <Page>
+                <AppPatNavigator />
+              </Page>
+              <View pointerEvents="box-none" style={styles.top}>
+                <HeaderOfflineBanner />
               </View>
-            </NavigationContainer>
-          </QueryClientProvider>
+              <Overlays />
+              <Websocket />
+            </View>
+          </NavigationContainer>
         </AboveNavigationBar>
       </GestureRoot>
     </PaymentProvider>

@@ -4,9 +4,12 @@ import { BottomSheet } from '@/components/organisms/BottomSheet';
 import { BottomSheetV4 } from '@/components/organisms/BottomSheetV4';
 import { ModalViewOverlay } from '@/components/organisms/ModalViewOverlay';
 import { ToastOverlay } from '@/components/organisms/ToastOverlay';
+import { useSharedPermissionsRefresh } from '@/hooks/useSharedPermissionsRefresh';
 
 /** What any code can lay over the screens, by way of the store. */
 export function Overlays() {
+  // Its explanations are such a layer, and the first screen asks for no permission.
+  useSharedPermissionsRefresh();
   return (
     <>
       <ModalViewOverlay />

@@ -39,20 +39,23 @@ const extraPhrases: Phrases = {
   REGISTRATION_CNIL_INFOS_1: `${fr.REGISTRATION_CNIL_INFOS_1} ${dataProtectionContact}`,
 };
 
-/** One flat entry per text: plural forms become "KEY_one", "KEY_other", and "{{name}}" becomes "%{name}". */
-export function transformPhrases(phrases: Phrases): Record<string, string> {
-  const table: Record<string, string> = {};
-  const add = (key: string, text: string) => {
-    table[key] = text.replaceAll('{{', '%{').replaceAll('}}', '}');
-  };
-  for (const [key, phrase] of Object.entries(phrases)) {
+/**
+ * One flat entry per text: plural forms become "KEY_one", "KEY_other", and "{{name}}" becomes "%{name}".
+ * A list, since the start waits for it, and filling and copying objects of this size takes several times as long.
+ */
+export function transformPhrases(phrases: Phrases): [key: string, text: string][] {
+  const entries: [string, string][] = [];
+  const add = (key: string, text: string) =>
+    entries.push([key, text.replaceAll('{{', '%{').replaceAll('}}', '}')]);
+  for (const key in phrases) {
+    const phrase = phrases[key]!;
     if (typeof phrase === 'string') add(key, phrase);
-    else for (const [form, text] of Object.entries(phrase)) add(`${key}_${form}`, text);
+    else for (const form in phrase) add(`${key}_${form}`, phrase[form]!);
   }
-  return table;
+  return entries;
 }
 
-const texts = new Map(Object.entries({ ...transformPhrases(fr), ...transformPhrases(extraPhrases) }));
+const texts = new Map([...transformPhrases(fr), ...transformPhrases(extraPhrases)]);
 
 function candidateKeys(key: string, count: unknown): string[] {
   if (count === undefined || typeof count === 'string') return [key];

@@ -1,4 +1,4 @@
-import { Path, type SvgProps } from 'react-native-svg';
+import { Path, type SvgProps } from '@/platform/drawing';
 import { Illustration } from './Illustration';
 import { ink } from './palette';
 import { Portrait } from './Portrait';

@@ -1,4 +1,4 @@
-import { Svg, type SvgProps } from 'react-native-svg';
+import { Svg, type SvgProps } from '@/platform/drawing';
 
 /** A drawing of 320 by 260, scaled to fit its box. It adds nothing to the words beside it: screen readers pass it over. */
 export function Illustration(props: SvgProps) {

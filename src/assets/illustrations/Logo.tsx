@@ -1,4 +1,4 @@
-import { Circle, Path, Rect, Svg, type SvgProps } from 'react-native-svg';
+import { Circle, Path, Rect, Svg, type SvgProps } from '@/platform/drawing';
 import { ink } from './palette';
 
 /** The sign of the brand: a K whose raised arm is a person's greeting. */

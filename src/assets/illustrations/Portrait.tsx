@@ -1,4 +1,4 @@
-import { Circle, G, Path, type GProps } from 'react-native-svg';
+import { Circle, G, Path, type GProps } from '@/platform/drawing';
 import { ink } from './palette';
 
 export interface PortraitProps extends GProps {

@@ -1,4 +1,4 @@
-import { Circle, ClipPath, Defs, G, Path, Rect, Svg, type SvgProps } from 'react-native-svg';
+import { Circle, ClipPath, Defs, G, Path, Rect, Svg, type SvgProps } from '@/platform/drawing';
 
 /** The product's name; white, as most of its screens are coloured. */
 export function ProductWordmark({ color = 'white', ...props }: SvgProps) {

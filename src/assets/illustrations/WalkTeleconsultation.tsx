@@ -1,4 +1,4 @@
-import { Circle, Path, Rect, type SvgProps } from 'react-native-svg';
+import { Circle, Path, Rect, type SvgProps } from '@/platform/drawing';
 import { Illustration } from './Illustration';
 import { ink } from './palette';
 import { Portrait } from './Portrait';

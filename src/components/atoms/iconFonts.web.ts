@@ -1,4 +1,3 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { lazy, type ComponentType } from 'react';
 
 interface Module {
@@ -54,11 +53,11 @@ document.fonts?.addEventListener('loadingerror', ({ fontfaces }) => {
   }
 });
 
-const ionicons = async () => ({ default: Ionicons });
+const ionicons = () => import('@expo/vector-icons/Ionicons');
 /** The way back is drawn with this font: it comes before it is needed, as the network may be gone by then. */
 if (document.fonts) setTimeout(() => void fetchIcons(ionicons), START_TIME);
 
-/** The lists of their glyphs weigh a tenth of the page's scripts: those of most fonts wait for their first icon. */
+/** The lists of their glyphs weigh a tenth of the page's scripts: those of a font wait for its first icon. */
 export const iconFonts = {
   Ionicons: whenDrawn(ionicons),
   FontAwesome5: whenDrawn(() => import('@expo/vector-icons/FontAwesome5')),

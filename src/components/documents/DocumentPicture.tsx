@@ -1,5 +1,5 @@
 import { createElement } from 'react';
-import type { SvgProps } from 'react-native-svg';
+import type { SvgProps } from '@/platform/drawing';
 import { documentCategoryPicture } from './categories';
 
 /** The drawing that stands for a document's category, over the whole of its box. */

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import type { SvgProps } from 'react-native-svg';
+import type { SvgProps } from '@/platform/drawing';
 import { BiologicalAnalysisIllustration } from '@/assets/illustrations/documents/BiologicalAnalysisIllustration';
 import { ComplementaryPrescriptionIllustration } from '@/assets/illustrations/documents/ComplementaryPrescriptionIllustration';
 import { MedicalCertificateIllustration } from '@/assets/illustrations/documents/MedicalCertificateIllustration';

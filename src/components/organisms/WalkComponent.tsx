@@ -1,6 +1,6 @@
 import { memo, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { SvgProps } from 'react-native-svg';
+import type { SvgProps } from '@/platform/drawing';
 import { ProductWordmark } from '@/assets/illustrations/ProductWordmark';
 import { WalkAppointment } from '@/assets/illustrations/WalkAppointment';
 import { WalkDocuments } from '@/assets/illustrations/WalkDocuments';

@@ -1,4 +1,4 @@
-import { Circle, Path, Rect, Svg, Text } from 'react-native-svg';
+import { Circle, Path, Rect, Svg, Text } from '@/platform/drawing';
 import { ink } from '@/assets/illustrations/palette';
 
 const lettering = (letters: string, color: string) => (

@@ -1,4 +1,4 @@
-import { Circle, G, Path, Rect, Svg } from 'react-native-svg';
+import { Circle, G, Path, Rect, Svg } from '@/platform/drawing';
 import { ink } from '@/assets/illustrations/palette';
 
 /** Two payment cards on a pale disc. */

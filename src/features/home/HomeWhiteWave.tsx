@@ -1,4 +1,4 @@
-import { Path, Svg } from 'react-native-svg';
+import { Path, Svg } from '@/platform/drawing';
 import { colors } from '@/theme/colors';
 import { screenHeight, screenWidth } from '@/theme/metrics';
 

@@ -1,9 +1,9 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
 import { medicalTeamKey } from '@/components/entity/careTeam/medicalTeam';
 import { appointmentsGetList } from '@/models/operations/appointments';
 import { useAppDispatch } from '@/hooks/store';
+import { queryCache } from '@/services/queryCache';
 import { patActions } from '@/store/resourceActions';
 import type { RootState } from '@/store/types';
 
@@ -15,7 +15,6 @@ const CARE_TEAM_DELAY = 500;
 export function useHomeData(isLoggedIn: boolean): void {
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
-  const queryClient = useQueryClient();
 
   useEffect(() => {
     if (!isLoggedIn) return undefined;
@@ -28,12 +27,12 @@ export function useHomeData(isLoggedIn: boolean): void {
       dispatch(appointmentsGetList(false, { limit }));
     }, REFRESH);
     const careTeam = setTimeout(
-      () => void queryClient.invalidateQueries({ queryKey: medicalTeamKey }),
+      () => void queryCache.current?.invalidateQueries({ queryKey: medicalTeamKey }),
       CARE_TEAM_DELAY,
     );
     return () => {
       clearInterval(refresh);
       clearTimeout(careTeam);
     };
-  }, [isLoggedIn, dispatch, store, queryClient]);
+  }, [isLoggedIn, dispatch, store]);
 }

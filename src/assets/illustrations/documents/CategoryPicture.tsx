@@ -1,4 +1,4 @@
-import { Rect, Svg, type SvgProps } from 'react-native-svg';
+import { Rect, Svg, type SvgProps } from '@/platform/drawing';
 
 interface CategoryPictureProps extends SvgProps {
   background: string;

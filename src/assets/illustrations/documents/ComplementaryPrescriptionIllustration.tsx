@@ -1,4 +1,4 @@
-import { Path, Rect, type SvgProps } from 'react-native-svg';
+import { Path, Rect, type SvgProps } from '@/platform/drawing';
 import { ink } from '../palette';
 import { CategoryPicture } from './CategoryPicture';
 import { SignedSheet } from './Sheet';

@@ -1,4 +1,4 @@
-import { G, Path, Rect, Svg, type SvgProps } from 'react-native-svg';
+import { G, Path, Rect, Svg, type SvgProps } from '@/platform/drawing';
 import { ink } from '../palette';
 import { Film } from './Film';
 import { Writing } from './Sheet';

@@ -1,4 +1,4 @@
-import { G, Path, Rect, type GProps } from 'react-native-svg';
+import { G, Path, Rect, type GProps } from '@/platform/drawing';
 import { ink } from '../palette';
 
 /** An X-ray of a knee on its film, of 52 by 66. */

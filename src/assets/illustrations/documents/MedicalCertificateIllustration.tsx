@@ -1,4 +1,4 @@
-import { Path, type SvgProps } from 'react-native-svg';
+import { Path, type SvgProps } from '@/platform/drawing';
 import { ink } from '../palette';
 import { CategoryPicture } from './CategoryPicture';
 import { Sheet, Writing } from './Sheet';

@@ -1,4 +1,4 @@
-import type { SvgProps } from 'react-native-svg';
+import type { SvgProps } from '@/platform/drawing';
 import { CategoryPicture } from './CategoryPicture';
 import { Sheet, Writing } from './Sheet';
 

@@ -1,4 +1,4 @@
-import { G, Path, Rect, type GProps } from 'react-native-svg';
+import { G, Path, Rect, type GProps } from '@/platform/drawing';
 import { ink } from '../palette';
 
 /** What is written on a sheet, as strokes. */

@@ -1,5 +1,5 @@
 import { useWindowDimensions } from 'react-native';
-import { Path, Svg } from 'react-native-svg';
+import { Path, Svg } from '@/platform/drawing';
 import { colors } from '@/theme/colors';
 
 /** The lower edge of the white section of the login screen. */

@@ -1,5 +1,5 @@
 import { useWindowDimensions } from 'react-native';
-import { Path, Svg } from 'react-native-svg';
+import { Path, Svg } from '@/platform/drawing';
 import { colors } from '@/theme/colors';
 
 /** The height of the drawing on a window 896 points high; it shrinks with the window. */

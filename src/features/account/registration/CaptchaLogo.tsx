@@ -1,4 +1,4 @@
-import { G, Path, Rect, Svg, type SvgProps } from 'react-native-svg';
+import { G, Path, Rect, Svg, type SvgProps } from '@/platform/drawing';
 
 const STEP = 4;
 const blue = [0, 116, 191] as const;

@@ -1,4 +1,4 @@
-import { G, Path, Rect, Svg, type SvgProps } from 'react-native-svg';
+import { G, Path, Rect, Svg, type SvgProps } from '@/platform/drawing';
 import { ink } from '@/assets/illustrations/palette';
 
 const days = [0, 1, 2, 3].flatMap((row) =>

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import type { SvgProps } from 'react-native-svg';
+import type { SvgProps } from '@/platform/drawing';
 import { WalkDocuments } from '@/assets/illustrations/WalkDocuments';
 import { WalkMedication } from '@/assets/illustrations/WalkMedication';
 import { WalkTeleconsultation } from '@/assets/illustrations/WalkTeleconsultation';
