@@ -14,6 +14,22 @@ const settings = Object.fromEntries(
 
 const identifier = process.env.KELVO_APP_ID ?? 'fr.kelvo.patient';
 
+/**
+ * The app takes newer scripts only from the address that its build names, and only when they are signed for the build's
+ * certificate. Without either it keeps the scripts that it was installed with.
+ */
+const { KELVO_UPDATES_URL: updatesUrl, KELVO_UPDATES_CERTIFICATE: updatesCertificate } = process.env;
+const updates: ExpoConfig['updates'] =
+  updatesUrl && updatesCertificate
+    ? {
+        url: updatesUrl,
+        codeSigningCertificate: updatesCertificate,
+        codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+        // The app asks by itself whenever it comes to the front.
+        checkAutomatically: 'NEVER',
+      }
+    : { enabled: false };
+
 const position = 'Votre position sert à trouver les praticiens près de vous.';
 const calendar = 'Vos rendez-vous peuvent être ajoutés à votre agenda quand vous le demandez.';
 
@@ -75,6 +91,8 @@ const config: ExpoConfig = {
   scheme: 'kelvo',
   version,
   platforms: ['ios', 'android', 'web'],
+  runtimeVersion: { policy: 'appVersion' },
+  updates,
   orientation: 'portrait',
   icon: './src/assets/images/icon.png',
   ios: {

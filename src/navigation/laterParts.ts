@@ -21,6 +21,7 @@ export { PhoneCodeValidation } from '@/features/account/registration/PhoneCodeVa
 export { RegisterAccount } from '@/features/account/registration/RegisterAccount';
 export { RegisterFinal } from '@/features/account/registration/RegisterFinal';
 export { EntitySheet } from '@/features/pages/EntitySheet';
+export { HomeServices } from '@/features/home/services/HomeServices';
 export { MedicalTeam } from '@/features/careTeam/MedicalTeam';
 export { PatientMedicalTeams } from '@/features/careTeam/PatientMedicalTeams';
 export { PatDocumentProgressBar } from '@/components/documents/PatDocumentProgressBar';

@@ -4,11 +4,14 @@ import { useAppSelector } from '@/hooks/store';
 import { useAuth } from '@/hooks/useAuth';
 import { useDeepLink } from '@/hooks/useDeepLink';
 import { useLogin } from '@/hooks/useLogin';
+import { later } from '@/navigation/later';
 import { navigation } from '@/navigation/navigation';
 import { errorsHandleCrash } from '@/services/monitoring';
 import { HomePatient } from './HomePatient';
 import { useHomeData } from './useHomeData';
 import { Walkthrough } from './Walkthrough';
+
+const HomeServices = later('HomeServices');
 
 /** The first screen: the introduction on a new installation, then the home. */
 export function HomePatientContainer() {
@@ -22,10 +25,13 @@ export function HomePatientContainer() {
   if (firstLaunch) return <Walkthrough />;
   if (isRestarting) return <LoadingOverlay />;
   return (
-    <HomePatient
-      isLoggedIn={isLoggedIn}
-      isDemo={user?.userPatientInformation?.isDemo === true}
-      onSearchPress={() => navigation.navigate('main_search')}
-    />
+    <>
+      <HomeServices />
+      <HomePatient
+        isLoggedIn={isLoggedIn}
+        isDemo={user?.userPatientInformation?.isDemo === true}
+        onSearchPress={() => navigation.navigate('main_search')}
+      />
+    </>
   );
 }

@@ -4,7 +4,6 @@ const browserNames: Partial<Record<SystemPermission, string>> = {
   location: 'geolocation',
   camera: 'camera',
   microphone: 'microphone',
-  notifications: 'notifications',
 };
 
 const statuses: Record<PermissionState, PermissionStatus> = {
@@ -21,10 +20,11 @@ async function isCaptureGranted(permission: SystemPermission): Promise<boolean> 
 }
 
 async function check(permission: SystemPermission): Promise<PermissionStatus> {
+  // They reach phones only.
+  if (permission === 'notifications') return 'unavailable';
   const name = browserNames[permission];
   // Files and photos come through the browser's own chooser, appointments leave as a calendar file.
   if (!name) return 'granted';
-  if (permission === 'notifications' && !('Notification' in window)) return 'unavailable';
   try {
     const { state } = await navigator.permissions.query({ name: name as PermissionName });
     return statuses[state];
@@ -41,8 +41,6 @@ async function askByUsing(permission: SystemPermission): Promise<void> {
     const wanted = permission === 'camera' ? { video: true } : { audio: true };
     const stream = await navigator.mediaDevices.getUserMedia(wanted);
     for (const track of stream.getTracks()) track.stop();
-  } else if (permission === 'notifications') {
-    await Notification.requestPermission();
   }
 }
 
@@ -54,6 +52,5 @@ export const systemPermissions: SystemPermissions = {
   },
   openSettings: async () =>
     'Pour donner cette autorisation, ouvrez les réglages du site dans votre navigateur, à côté de l’adresse de la page.',
-  /** Push notifications reach phones only. */
   getDeviceToken: async () => null,
 };

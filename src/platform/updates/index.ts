@@ -1,10 +1,15 @@
 import { reloadAppAsync } from 'expo';
-import { isEnabled, reloadAsync } from 'expo-updates';
+import { checkForUpdateAsync, fetchUpdateAsync, isEnabled, reloadAsync } from 'expo-updates';
 import type { Updates } from './types';
 
 export const updates: Updates = {
+  async fetch() {
+    // Developer builds, and those without an update service.
+    if (!isEnabled) return false;
+    const { isAvailable } = await checkForUpdateAsync();
+    return isAvailable && (await fetchUpdateAsync()).isNew;
+  },
   restart() {
-    // Developer builds have no update service.
     void (isEnabled ? reloadAsync() : reloadAppAsync());
   },
 };

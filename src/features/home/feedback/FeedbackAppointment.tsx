@@ -1,0 +1,88 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView } from '@/components/atoms/ScrollView';
+import { Button2 } from '@/forms/inputs/Button2';
+import type { TextFieldHandle } from '@/forms/inputs/Input';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { messageSuccess } from '@/services/messages';
+import { t } from '@/services/translation';
+import { hideOverlay, snapOverlayToIndex } from '@/store/slices/overlay';
+import { setFeedbackApp } from '@/store/slices/stats';
+import { Answer, LinesField, Question, Thanks, type Mood } from './pages';
+import { apiGeneralFeedback, hasStore } from './requests';
+
+/** The sheet has come to rest by then, and the keyboard doesn't disturb it. */
+const FOCUS_DELAY = 600;
+
+function FeedbackSimpleForm({ onBack, onSent }: { onBack: () => void; onSent: () => void }) {
+  const dispatch = useAppDispatch();
+  const user = useAppSelector((state) => state.users.item);
+  const [message, setMessage] = useState('');
+  const [isSending, setSending] = useState(false);
+  const field = useRef<TextFieldHandle>(null);
+
+  useEffect(() => {
+    const timer = setTimeout(() => field.current?.focus(), FOCUS_DELAY);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const send = () => {
+    dispatch(setFeedbackApp());
+    setSending(true);
+    dispatch(
+      apiGeneralFeedback(message, user, (isSent) => {
+        setSending(false);
+        if (!isSent) return;
+        onSent();
+        messageSuccess(t('REPORT_FEEDBACK_SUCCESS'));
+      }),
+    );
+  };
+
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled">
+      <Answer mood="sad" title={t('NEGATIVE_FEEDBACK_PLACEHOLDER')} onBack={onBack}>
+        <LinesField
+          ref={field}
+          height={110}
+          testID="feedback/message"
+          value={message}
+          onChangeText={setMessage}
+        />
+        <Button2
+          testID="feedback/submit"
+          text={t('submit')}
+          disabled={!message.trim()}
+          loading={isSending}
+          onPress={send}
+        />
+      </Answer>
+    </ScrollView>
+  );
+}
+
+/** Asks a patient who has booked several times what the app is like. */
+export function FeedbackAppointment() {
+  const dispatch = useAppDispatch();
+  const [mood, setMood] = useState<Mood>();
+  const hide = () => dispatch(hideOverlay('bottomSheetV2'));
+
+  const answer = (given: Mood) => {
+    setMood(given);
+    if (given === 'sad') dispatch(snapOverlayToIndex(1));
+    else if (!hasStore) dispatch(setFeedbackApp());
+  };
+  const goBack = () => {
+    setMood(undefined);
+    dispatch(snapOverlayToIndex(0));
+  };
+  const endWithReview = () => {
+    dispatch(setFeedbackApp());
+    hide();
+  };
+
+  if (mood === 'sad') return <FeedbackSimpleForm onBack={goBack} onSent={hide} />;
+  if (mood === 'happy') return <Thanks onBack={goBack} onReview={endWithReview} />;
+  return (
+    <Question title={t('FEEDBACK_APPOINTMENT_TITLE')} text={t('ASK_REVIEW_GENERAL')} onAnswer={answer} />
+  );
+}

@@ -1,0 +1,4 @@
+import type { Notifications } from './types';
+
+/** Push notifications belong to the phones. */
+export const notifications: Notifications = { onOpened: () => () => {} };
