@@ -49,6 +49,9 @@ const app = start(['node_modules/expo/bin/cli', 'start', '--web', '--port', Stri
   BROWSER: 'none',
   KELVO_ENV_TYPE: 'localhost',
   KELVO_IS_DEV: '1',
+  // One of the local platform's own accounts, for the developer menu.
+  KELVO_DEV_USERNAME: 'anna@example.fr',
+  KELVO_DEV_PASSWORD: 'Secret123!',
   KELVO_URL_LOCALHOST: `http://localhost:${sandboxPort}`,
 });
 

@@ -5,6 +5,7 @@ import { BottomSheetV4 } from '@/components/organisms/BottomSheetV4';
 import { ModalViewOverlay } from '@/components/organisms/ModalViewOverlay';
 import { ToastOverlay } from '@/components/organisms/ToastOverlay';
 import { useSharedPermissionsRefresh } from '@/hooks/useSharedPermissionsRefresh';
+import { DevMenuOverlay } from './DevMenuOverlay';
 
 /** What any code can lay over the screens, by way of the store. */
 export function Overlays() {
@@ -19,6 +20,7 @@ export function Overlays() {
       <BottomSheet />
       <BottomSheetV4 />
       <ToastOverlay />
+      <DevMenuOverlay />
     </>
   );
 }

@@ -7,17 +7,19 @@ import { FeedbackAppointment } from './FeedbackAppointment';
 /** A patient knows the app after this many bookings. */
 const KNOWN_AFTER = 3;
 
-const ask = (content: ReactNode) => void openSheet({ content });
-
 /** Asks for an opinion after a teleconsultation and after several bookings, until the patient has given one. */
 export function useFeedbackPrompts(isLoggedIn: boolean): void {
   const { feedback: isGiven, tlcCount, appointmentCount } = useAppSelector((state) => state.stats);
-  const askAboutTlc = useEffectEvent(() => {
-    if (!isGiven && tlcCount >= 1) ask(<FeedbackApp />);
+  const ask = useEffectEvent((content: ReactNode) => {
+    if (!isGiven) openSheet({ content });
   });
-  const askAboutApp = useEffectEvent(() => {
-    if (!isGiven && isLoggedIn && appointmentCount > KNOWN_AFTER) ask(<FeedbackAppointment />);
+  const askPatient = useEffectEvent((content: ReactNode) => {
+    if (isLoggedIn) ask(content);
   });
-  useEffect(() => askAboutTlc(), [tlcCount]);
-  useEffect(() => askAboutApp(), [appointmentCount]);
+  useEffect(() => {
+    if (tlcCount > 0) ask(<FeedbackApp />);
+  }, [tlcCount]);
+  useEffect(() => {
+    if (appointmentCount > KNOWN_AFTER) askPatient(<FeedbackAppointment />);
+  }, [appointmentCount]);
 }
