@@ -9,7 +9,7 @@ import type {
   RequestFailure,
 } from '../types';
 import { blankPasswords } from '../utils/passwords';
-import { get, uniqBy } from '../utils/records';
+import { get, replaceSome, uniqBy } from '../utils/records';
 
 export type SliceHandler = (state: CrudSliceState, action: AnyAction) => CrudSliceState;
 export type HandlerTable = Record<string, SliceHandler>;
@@ -114,13 +114,11 @@ const oneSuccess: SliceHandler = (state, action) => {
 
   const idOf = idOfAction(action);
   const id = idOf(payload);
-  const isKnown = state.items.some((item) => idOf(item) === id);
+  const items = replaceSome(state.items, (item) => (idOf(item) === id ? { ...payload } : item));
   return {
     ...next,
     item: state.item && idOf(state.item) === id ? payload : state.item,
-    items: isKnown
-      ? state.items.map((item) => (idOf(item) === id ? { ...payload } : item))
-      : [...state.items, { ...payload }],
+    items: items === state.items ? [...items, { ...payload }] : items,
   };
 };
 

@@ -36,3 +36,16 @@ export function uniqBy<T>(list: readonly T[], path: Path): T[] {
     return true;
   });
 }
+
+/** A mapping that changes few of many records: the same list when it changes none. */
+export function replaceSome<T>(items: T[], replace: (item: T) => T): T[] {
+  let next = items;
+  for (let index = 0; index < items.length; index += 1) {
+    const item = items[index]!;
+    const replacement = replace(item);
+    if (replacement === item) continue;
+    if (next === items) next = items.slice();
+    next[index] = replacement;
+  }
+  return next;
+}

@@ -1,6 +1,7 @@
 import * as types from '@core/actions/actionTypes';
 import { reducersGenerator, type PostHandler, type ResourceReducer } from '@core/slices/resourceSlice';
 import type { AnyRecord, CrudSliceState } from '@core/types';
+import { replaceSome } from '@core/utils/records';
 import { crashReporter } from '@/platform/crashReporter';
 import { coreJsonToModel, modelClasses, type ModelKey, type ModelOf } from './createModel';
 
@@ -44,16 +45,16 @@ export function reducerDataToObject<Key extends ModelKey>(
   return {
     ...state,
     item: tryTo(() => toModel(state.item), null),
-    items: tryTo(() => (state.items ?? []).map(toModel), []),
+    items: tryTo(() => replaceSome(state.items ?? [], toModel) as ModelOf<Key>[], []),
   };
 }
 
 /** A save answers without the card, and a live message has the record read without it: screens still show it. */
 function cardKeeper({ item, items }: CrudSliceState): Complete {
-  const known = [item, ...items];
   return (record) => {
     if (!record.id || record.cardHcd) return record;
-    const cardHcd = known.find((before) => before?.id === record.id)?.cardHcd;
+    const isSame = (before: AnyRecord | null) => before?.id === record.id;
+    const cardHcd = (isSame(item) ? item : items.find(isSame))?.cardHcd;
     return cardHcd ? { ...record, cardHcd } : record;
   };
 }
