@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { Skeleton } from '@/components/molecules/Skeleton';
+import { Skeleton, SkeletonGroup } from '@/components/molecules/Skeleton';
 import { sheetCard } from './sheetCard';
 
 const rows = Array.from({ length: 7 }, (_row, index) => index);
 
 export const SkeletonDocumentPractitionerList = () => (
-  <View accessibilityLabel="Chargement en cours" style={styles.list}>
+  <SkeletonGroup accessibilityLabel="Chargement en cours" style={styles.list}>
     {rows.map((row) => (
       <View key={row} style={[sheetCard, styles.row]}>
         <Skeleton width={52} height={52} radius={26} />
@@ -13,7 +13,7 @@ export const SkeletonDocumentPractitionerList = () => (
         <Skeleton width={100} height={20} />
       </View>
     ))}
-  </View>
+  </SkeletonGroup>
 );
 
 const styles = StyleSheet.create({

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Skeleton } from '@/components/molecules/Skeleton';
+import { Skeleton, SkeletonGroup } from '@/components/molecules/Skeleton';
 
 const rows = [0, 1, 2, 3];
 const columns = [0, 1];
@@ -19,7 +19,7 @@ const CardPlaceholder = () => (
 );
 
 export const SkeletonDocuments = ({ hasHeader = true }: { hasHeader?: boolean }) => (
-  <View accessibilityLabel="Chargement en cours" style={styles.view}>
+  <SkeletonGroup accessibilityLabel="Chargement en cours" style={styles.view}>
     {hasHeader ? (
       <View style={styles.chips}>
         <Skeleton width={100} height={30} radius={15} />
@@ -33,7 +33,7 @@ export const SkeletonDocuments = ({ hasHeader = true }: { hasHeader?: boolean })
         ))}
       </View>
     ))}
-  </View>
+  </SkeletonGroup>
 );
 
 const styles = StyleSheet.create({

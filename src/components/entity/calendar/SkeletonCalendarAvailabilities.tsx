@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Skeleton } from '@/components/molecules/Skeleton';
+import { Skeleton, SkeletonGroup } from '@/components/molecules/Skeleton';
 import { DAYS_AT_ONCE } from './calendarPage';
 
 export const SkeletonCalendarAvailabilities = () => (
-  <View accessibilityLabel="Chargement en cours" style={styles.rows}>
+  <SkeletonGroup accessibilityLabel="Chargement en cours" style={styles.rows}>
     {Array.from({ length: DAYS_AT_ONCE }, (_, row) => (
       <View key={row} style={styles.row}>
         <Skeleton width={40} height={30} />
@@ -12,7 +12,7 @@ export const SkeletonCalendarAvailabilities = () => (
         ))}
       </View>
     ))}
-  </View>
+  </SkeletonGroup>
 );
 
 const styles = StyleSheet.create({

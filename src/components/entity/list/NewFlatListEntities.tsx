@@ -55,7 +55,7 @@ const keyOf = ({ id }: CardHcd, index: number) => String(id ?? index);
 const viewability = { itemVisiblePercentThreshold: 5, minimumViewTime: 0, waitForInteraction: false };
 
 /** Smaller than the platform's own, so that drawing the next cards leaves time for the finger that scrolls. */
-const portions = { initialNumToRender: 6, maxToRenderPerBatch: 4, windowSize: 11 };
+const portions = { initialNumToRender: 4, maxToRenderPerBatch: 4, windowSize: 11 };
 
 /** Practitioners and centres with their first free times, downwards or one beside the other. */
 export function NewFlatListEntities({

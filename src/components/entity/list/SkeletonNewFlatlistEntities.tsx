@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Skeleton } from '@/components/molecules/Skeleton';
+import { Skeleton, SkeletonGroup } from '@/components/molecules/Skeleton';
 import { colors } from '@/theme/colors';
 import { sizes } from '@/theme/metrics';
 
@@ -24,11 +24,11 @@ const Card = () => (
 
 /** Four cards on their way. */
 export const SkeletonNewFlatlistEntities = () => (
-  <View accessibilityLabel="Chargement en cours">
+  <SkeletonGroup accessibilityLabel="Chargement en cours">
     {[0, 1, 2, 3].map((card) => (
       <Card key={card} />
     ))}
-  </View>
+  </SkeletonGroup>
 );
 
 const styles = StyleSheet.create({
