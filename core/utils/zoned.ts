@@ -30,6 +30,9 @@ function clockOf(timeZone: string): Intl.DateTimeFormat {
   return clock;
 }
 
+/** The first clock of all costs a cheap phone a quarter of a second: better while nobody waits for a time. */
+export const prepareClocks = (): void => void clockOf(usualTimeZone);
+
 /**
  * The date as the clocks of a time zone show it; the date library needs its UTC plugin for it.
  * The library's own way reads a date text in English, which the phones' script engine cannot.

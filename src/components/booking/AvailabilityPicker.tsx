@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Icon } from '@/components/atoms/Icon';
 import { Spinner } from '@/components/atoms/Spinner';
@@ -64,6 +64,13 @@ export function AvailabilityPicker(props: AvailabilityPickerProps) {
     }
     onValidate(slot);
   };
+  // The slots are many: they are drawn again for new ones, not for each change around them.
+  const newestPress = useRef(handlePress);
+  useEffect(() => {
+    newestPress.current = handlePress;
+  });
+  const pressSlot = useCallback((slot: ChosenSlot) => newestPress.current(slot), []);
+
   const handlePick = (from: string) => {
     slots.empty();
     slots.ask(from);
@@ -101,7 +108,7 @@ export function AvailabilityPicker(props: AvailabilityPickerProps) {
           item={item}
           isTlc={subject.type === DataModelConstants.TELECONSULTATION}
           selected={tunnel.availability}
-          onPress={handlePress}
+          onPress={pressSlot}
         />
         {slots.failure ? (
           <FailedRead failure={slots.failure} onRetry={slots.retry} testID="AvailabilityPicker" />
@@ -115,12 +122,9 @@ export function AvailabilityPicker(props: AvailabilityPickerProps) {
           />
         )}
       </ScrollView>
-      <SlotCalendar
-        visible={isCalendarOpen}
-        firstDay={firstDay}
-        onPick={handlePick}
-        onDismiss={() => setCalendarOpen(false)}
-      />
+      {isCalendarOpen ? (
+        <SlotCalendar firstDay={firstDay} onPick={handlePick} onDismiss={() => setCalendarOpen(false)} />
+      ) : null}
     </View>
   );
 }

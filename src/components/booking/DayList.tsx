@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/atoms/Icon';
 import { Text } from '@/components/atoms/Text';
@@ -22,7 +22,7 @@ interface DayListProps {
 }
 
 /** The days with free slots, of which one at most is open. It keeps its place when other days come. */
-export function DayList({ days, item, isTlc, selected, onPress }: DayListProps) {
+export const DayList = memo(function DayList({ days, item, isTlc, selected, onPress }: DayListProps) {
   const [openPosition, setOpenPosition] = useState(0);
   const [isExpanded, setExpanded] = useState(false);
 
@@ -62,7 +62,7 @@ export function DayList({ days, item, isTlc, selected, onPress }: DayListProps) 
       </View>
     );
   });
-}
+});
 
 const styles = StyleSheet.create({
   day: {

@@ -8,7 +8,6 @@ import { sizes } from '@/theme/metrics';
 const MONTHS_AHEAD = 24;
 
 interface SlotCalendarProps {
-  visible: boolean;
   /** The first day on show, as ISO text. */
   firstDay: string;
   /** Given the local midnight of the chosen day, as ISO text in UTC. */
@@ -17,15 +16,10 @@ interface SlotCalendarProps {
 }
 
 /** Chooses the day from which slots are shown. */
-export function SlotCalendar({ visible, firstDay, onPick, onDismiss }: SlotCalendarProps) {
+export function SlotCalendar({ firstDay, onPick, onDismiss }: SlotCalendarProps) {
   const today = dayjs();
   return (
-    <ModalOverlay
-      visible={visible}
-      onDismiss={onDismiss}
-      accessibilityLabel="Choisir une date"
-      style={styles.layer}
-    >
+    <ModalOverlay visible onDismiss={onDismiss} accessibilityLabel="Choisir une date" style={styles.layer}>
       <View style={styles.card}>
         <MonthCalendar
           testID="AvailabilityPicker/Calendar"

@@ -65,7 +65,8 @@ export const slotsQuery = (subject: SlotSubject, consultationReasonId: Id | unde
 
 export const orderedDays = (days: readonly AvailabilityDay[]): AvailabilityDay[] =>
   uniqBy(
-    days.toSorted((a, b) => a.id.localeCompare(b.id)),
+    // Dates as texts: the order of their letters is theirs, and `localeCompare` would take a hundred times as long.
+    days.toSorted((a, b) => (a.id < b.id ? -1 : 1)),
     'id',
   );
 

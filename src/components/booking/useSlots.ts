@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import type { Dispatch } from 'redux';
 import type { AnyRecord } from '@core/types';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
@@ -64,10 +64,11 @@ export function useSlots(subject: SlotSubject, { firstDay, change, isLoadedByHos
     };
   }, [request]);
 
+  const days = useMemo(() => orderedDays(items), [items]);
   const ask = (day: string) => setAsked({ key, from: day, count: asked.count + 1 });
   const isLoading = answered.request !== request;
   return {
-    days: orderedDays(items),
+    days,
     isLoading,
     failure: isLoading ? undefined : answered.failure,
     ask,

@@ -62,6 +62,7 @@ export function AppointmentTunnel() {
             key={step.name}
             step={step}
             isCurrent={step.name === currentStep?.name}
+            isPast={cpnIndex * css.SCREEN_WIDTH < offset}
             cpnIndex={cpnIndex}
             tunnelData={tunnel}
             item={item}

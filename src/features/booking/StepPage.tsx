@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PatAppointmentTunnelScrollView } from '@/services/handles';
 import type { TunnelStep } from '@/store/slices/tunnel';
@@ -15,10 +16,12 @@ interface StepPageProps extends Pick<TunnelPickerProps, 'cpnIndex' | 'tunnelData
   step: TunnelStep;
   /** The page that the pager rests on. */
   isCurrent: boolean;
+  /** Answered, and out of sight to the left. */
+  isPast: boolean;
 }
 
 /** One page of the pager: the step's picker, and what becomes of its answer. */
-export function StepPage({ step, isCurrent, ...rest }: StepPageProps) {
+function Page({ step, isCurrent, ...rest }: Omit<StepPageProps, 'isPast'>) {
   const dispatch = useAppDispatch();
   const { handleSelection, setMaxIndex } = useTunnelPickerManagement();
   const { name, isBlocked } = step;
@@ -54,5 +57,8 @@ export function StepPage({ step, isCurrent, ...rest }: StepPageProps) {
     </View>
   );
 }
+
+/** A page that has been left stays as it was until the patient comes back to it. */
+export const StepPage = memo<StepPageProps>(Page, (before, now) => before.isPast && now.isPast);
 
 const styles = StyleSheet.create({ page: { width: css.SCREEN_WIDTH, height: '100%' } });

@@ -19,6 +19,10 @@ export const patMainSearchLocationIsFocusSelctor = ({ mainSearch }: RootState) =
 export const patMainSearchSpecialityIsFocusSelctor = ({ mainSearch }: RootState) => mainSearch.entity.isFocus;
 export const patSearchFiltersSelectors = ({ hcd }: RootState) => hcd;
 
+/** A search and its place are chosen, and nobody types another one. */
+export const isSearchResultSelector = ({ mainSearch: { entity, location, hcdItem } }: RootState): boolean =>
+  Boolean(hcdItem.item && location.item && !entity.isFocus && !location.isFocus);
+
 export const patSearchInputsSelectors = memoised(({ mainSearch: { entity, location, hcdItem } }) => ({
   entityValue: entity.inputValue,
   locationValue: location.inputValue,

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { usePatSearchInputs } from './usePatSearchInputs';
+import { useAppSelector } from '@/hooks/store';
 
 const SHOWN = 50;
 const timing = { duration: 500 };
@@ -12,7 +12,7 @@ const progressOf = (width: number) => {
 
 /** The motion of the search's header, whose icon makes room for itself. */
 export function usePatSearchAnimations() {
-  const { entityValue } = usePatSearchInputs().values;
+  const entityValue = useAppSelector(({ mainSearch }) => mainSearch.entity.inputValue);
   const transX = useSharedValue(0);
 
   // The value stands in each style itself: one that only a function of theirs reads wouldn't move them.

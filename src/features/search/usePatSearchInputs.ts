@@ -1,5 +1,5 @@
 import { useAppSelector } from '@/hooks/store';
-import { patSearchInputsSelectors } from './selectors';
+import { isSearchResultSelector, patSearchInputsSelectors } from './selectors';
 
 /** What was typed, what was chosen, and which field has the keyboard. */
 export function usePatSearchInputs() {
@@ -11,12 +11,11 @@ export function usePatSearchInputs() {
     entityInputIsFocus,
     locationInputIsFocus,
   } = useAppSelector(patSearchInputsSelectors);
+  const isSearchResult = useAppSelector(isSearchResultSelector);
   return {
     values: { entityValue, locationValue },
     selectedItem: { entitySelectedItem, entitySelectedLocation },
     focus: { entityInputIsFocus, locationInputIsFocus },
-    isSearchResult: Boolean(
-      entitySelectedItem && entitySelectedLocation && !entityInputIsFocus && !locationInputIsFocus,
-    ),
+    isSearchResult,
   };
 }

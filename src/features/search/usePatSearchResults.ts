@@ -8,7 +8,7 @@ import { patActions } from '@/store/resourceActions';
 import { searchActions } from '@/store/slices/mainSearch';
 import type { RootState } from '@/store/types';
 import { resultsRequest, searchCriteria } from './resultsRequest';
-import { usePatSearchInputs } from './usePatSearchInputs';
+import { isSearchResultSelector } from './selectors';
 import { useSearchBarHandlers } from './useSearchBarHandlers';
 
 type RouteState = Partial<NavigationState>;
@@ -60,7 +60,7 @@ function useResultsQuery() {
 
 /** Keeps the results up to date with what is searched, for as long as its one host is mounted: the search's home. */
 export function usePatSearchResults() {
-  const { isSearchResult } = usePatSearchInputs();
+  const isSearchResult = useAppSelector(isSearchResultSelector);
   const handlers = useSearchBarHandlers();
   useResultsQuery();
   return { isSearchResult, ...handlers };

@@ -5,8 +5,10 @@ import type {
   CircleProps,
   ClipPathProps,
   GProps,
+  LinearGradientProps,
   PathProps,
   RectProps,
+  StopProps,
   SvgProps,
   TextProps,
 } from 'react-native-svg';
@@ -23,8 +25,10 @@ export const Circle = shape<CircleProps>('circle');
 export const ClipPath = shape<ClipPathProps>('clipPath');
 export const Defs = shape('defs');
 export const G = shape<GProps>('g');
+export const LinearGradient = shape<LinearGradientProps>('linearGradient');
 export const Path = shape<PathProps>('path');
 export const Rect = shape<RectProps>('rect');
+export const Stop = shape<StopProps>('stop');
 export const Svg = shape<SvgProps>('svg');
 export const Text = shape<TextProps>('text');
 export type { GProps, SvgProps };

@@ -8,7 +8,7 @@ interface Choice<Item> {
   isLoading: boolean;
 }
 
-interface SearchInput {
+export interface SearchInput {
   inputValue: string;
   isFocus: boolean;
   display: boolean;

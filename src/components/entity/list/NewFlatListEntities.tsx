@@ -87,8 +87,11 @@ export function NewFlatListEntities({
     [],
   );
 
+  const uprightHeader = headerComponent ? (
+    <View onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}>{headerComponent}</View>
+  ) : null;
   if (cards.length === 0) {
-    return <EmptyEntities header={headerComponent} isLoading={isLoading} message={emptyComponent} />;
+    return <EmptyEntities header={uprightHeader} isLoading={isLoading} message={emptyComponent} />;
   }
 
   const length = isHorizontal ? width : ROW_LENGTH;
@@ -107,9 +110,6 @@ export function NewFlatListEntities({
       )}
     </ContainerItemView>
   );
-  const uprightHeader = headerComponent ? (
-    <View onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}>{headerComponent}</View>
-  ) : null;
   const stops = hasOwnStops ? <PageStops count={cards.length} width={width} /> : null;
   return (
     <>

@@ -1,10 +1,14 @@
 import { useEffect } from 'react';
+import { prepareClocks } from '@core/utils/zoned';
 import { useLogin } from '@/hooks/useLogin';
 import { useFeedbackPrompts } from '../feedback/useFeedbackPrompts';
 import { configGlobalMiniumAppVersion } from './minimumVersion';
 import { useNotifications } from './useNotifications';
 import { useRateLimitReport } from './useRateLimitReport';
 import { useUpdates } from './useUpdates';
+
+/** The home has come to rest by then. */
+const QUIET = 2000;
 
 /** What the home does for the whole app, and draws nothing for. */
 export function HomeServices() {
@@ -13,6 +17,10 @@ export function HomeServices() {
   useNotifications(isLoggedIn);
   useFeedbackPrompts(isLoggedIn);
   useRateLimitReport();
+  useEffect(() => {
+    const timer = setTimeout(prepareClocks, QUIET);
+    return () => clearTimeout(timer);
+  }, []);
   // A platform that doesn't answer keeps nobody out.
   useEffect(() => void configGlobalMiniumAppVersion().catch(() => {}), [isLoggedIn]);
   return null;

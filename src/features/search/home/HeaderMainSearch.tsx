@@ -9,7 +9,7 @@ import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { PatHeaderMainSearchInputConsultationReason } from '@/services/handles';
 import { t } from '@/services/translation';
-import { searchActions, type MainSearchState } from '@/store/slices/mainSearch';
+import { searchActions, type SearchInput } from '@/store/slices/mainSearch';
 import { colors } from '@/theme/colors';
 import { MainSearchBar } from '../MainSearchBar';
 import { useFilters } from '../useFilters';
@@ -22,17 +22,17 @@ const blurBar = () => PatHeaderMainSearchInputConsultationReason.current?.blur()
 /** The search bar of the home, with the way back out of a search at its left. */
 export function HeaderMainSearch() {
   const dispatch = useAppDispatch();
-  const mainSearch = useAppSelector((state) => state.mainSearch);
-  const { display, inputValue, isFocus } = mainSearch.entity;
+  const search = useAppSelector(({ mainSearch }) => mainSearch.entity);
+  const { display, inputValue, isFocus } = search;
   const { isSearchResult, handleOnBlur, handleOnChange, handleResetInputValue, handleResetFocus } =
     usePatSearchResults();
   const { handleDeleteFilters } = useFilters();
   const animations = usePatSearchAnimations();
 
-  const hideUnlessOpen = useEffectEvent((search: MainSearchState) => {
-    if (!search.entity.display) animations.hideAnimatedSearchIconSearchStyle();
+  const hideUnlessOpen = useEffectEvent(({ display }: SearchInput) => {
+    if (!display) animations.hideAnimatedSearchIconSearchStyle();
   });
-  useEffect(() => hideUnlessOpen(mainSearch), [mainSearch]);
+  useEffect(() => hideUnlessOpen(search), [search]);
 
   // The results write the name of what is searched into the bar. It isn't the home's own text, unless one was typed here.
   const isInFront = useIsFocused();

@@ -25,9 +25,16 @@ function CareTeam() {
   );
 }
 
+/** Notes the searches also while it shows none of them. */
+function RecentSearches({ isShown }: { isShown: boolean }) {
+  const recentSearch = useRecentSearch();
+  return isShown ? (
+    <RecentSearchFlatList recentSearch={recentSearch} navigate={handleNavigateToSearchResult} />
+  ) : null;
+}
+
 /** What lies under the search bar, by how far the search has come. */
 export function HomeBody() {
-  const recentSearch = useRecentSearch();
   const [, isLoggedIn] = useLogin();
   const hasText = useAppSelector(({ mainSearch }) => mainSearch.entity.inputValue !== '');
   const isOpen = useAppSelector(({ mainSearch }) => mainSearch.entity.display);
@@ -35,11 +42,9 @@ export function HomeBody() {
     <View style={styles.body}>
       {hasText && <HomeSearchAlgolia onPress={handleNavigateToSearchResult} />}
       <Coverable isCovered={hasText}>
+        <RecentSearches isShown={isOpen} />
         {isOpen ? (
-          <>
-            <RecentSearchFlatList recentSearch={recentSearch} navigate={handleNavigateToSearchResult} />
-            {isLoggedIn && <CareTeam />}
-          </>
+          isLoggedIn && <CareTeam />
         ) : (
           <CommonSearchFlatList navigate={handleNavigateToSearchResult} />
         )}

@@ -3,12 +3,12 @@ import type { AnyRecord } from '@core/types';
 import { Text } from '@/components/atoms/Text';
 import { useIsNotHuawei } from '@/components/entity/page/googleServices';
 import { Button2 } from '@/forms/inputs/Button2';
+import { useGeolocation } from '@/hooks/useGeolocation';
 import { getRouteName, navigation } from '@/navigation/navigation';
 import { CITY_SEARCH, HOME, PRATICIAN_SEARCH } from '@/navigation/routes';
 import { t } from '@/services/translation';
 import type { SearchedPlace } from '@/store/slices/mainSearch';
 import { colors } from '@/theme/colors';
-import { useGeolocation } from '../place/useGeolocation';
 
 const vaccinationCenters = {
   id: '5f0000000000000000000001',

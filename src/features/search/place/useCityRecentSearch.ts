@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { addressesActions } from '@core/addresses/addressesActions';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { askToLocate, useGeolocation } from '@/hooks/useGeolocation';
 import { refCitySearchBar } from '@/services/handles';
 import { searchActions, type SearchedPlace } from '@/store/slices/mainSearch';
 import { hideOverlay } from '@/store/slices/overlay';
 import { patCityRecentSearchSelector } from '../selectors';
 import { withPlace } from './recentPlaces';
-import { askToLocate, useGeolocation } from './useGeolocation';
 import { usePlaceSearch } from './usePlaceSearch';
 
 const { setFocus, setInputValue, setItem, setItems } = searchActions.location;

@@ -9,10 +9,10 @@ import type { RouteParams } from '@/navigation/routeParams';
 import { CITY_SEARCH_MODAL, PRATICIAN_SEARCH } from '@/navigation/routes';
 import { PERMISSION_DENIED, POSITION_UNAVAILABLE } from '@/platform/location/types';
 import { isPlatformAndroid } from '@/services/device';
+import { findPlaces, type Point } from '@/services/findPlaces';
 import { geolocalisation, requestLocationPermission } from '@/services/geolocation';
 import { messageError } from '@/services/messages';
 import { t } from '@/services/translation';
-import { findPlaces, type Point } from './findPlaces';
 
 /** One choice at a time: the next screen needs a moment to come. */
 const LOCK = 2000;

@@ -2,14 +2,14 @@ import { useEffect, useEffectEvent } from 'react';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { searchActions, type RecentSearchEntry } from '@/store/slices/mainSearch';
 import { patRecentSearchSelector } from '../selectors';
-import { usePatSearchInputs } from '../usePatSearchInputs';
 import { withSearch } from './recentSearches';
 
 /** The last searches of this session; notes the current one. */
 export function useRecentSearch() {
   const dispatch = useAppDispatch();
   const recents = useAppSelector(patRecentSearchSelector);
-  const { entitySelectedItem: entity, entitySelectedLocation: addresse } = usePatSearchInputs().selectedItem;
+  const entity = useAppSelector(({ mainSearch }) => mainSearch.hcdItem.item);
+  const addresse = useAppSelector(({ mainSearch }) => mainSearch.location.item);
 
   const note = useEffectEvent((current: RecentSearchEntry) => {
     const next = withSearch(recents, current);

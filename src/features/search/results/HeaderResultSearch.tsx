@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { addressesActions } from '@core/addresses/addressesActions';
 import { Icon } from '@/components/atoms/Icon';
-import { useAppDispatch } from '@/hooks/store';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { navigation } from '@/navigation/navigation';
 import { PatHeaderMainSearchInputConsultationReason } from '@/services/handles';
 import { t } from '@/services/translation';
@@ -11,7 +11,6 @@ import { TOUCH_TARGET } from '@/theme/metrics';
 import { focusArea } from '../focusArea';
 import { MainSearchBar } from '../MainSearchBar';
 import { useFilters } from '../useFilters';
-import { usePatSearchInputs } from '../usePatSearchInputs';
 import { useSearchBarHandlers } from '../useSearchBarHandlers';
 import { useRestoredText } from './useResultSearch';
 
@@ -20,7 +19,7 @@ const { entity, filters, map } = searchActions;
 /** What is searched, above its results: to change it, or to go back. */
 export function HeaderResultSearch() {
   const dispatch = useAppDispatch();
-  const { values, focus } = usePatSearchInputs();
+  const { inputValue, isFocus: isTyping } = useAppSelector(({ mainSearch }) => mainSearch.entity);
   const { handleOnBlur, handleOnChange, handleResetInputValue } = useSearchBarHandlers();
   const { handleDeleteFilters } = useFilters();
   const restoreText = useRestoredText();
@@ -41,7 +40,6 @@ export function HeaderResultSearch() {
     navigation.pop();
   };
 
-  const isTyping = focus.entityInputIsFocus;
   return (
     <View style={styles.header}>
       <Icon
@@ -58,7 +56,7 @@ export function HeaderResultSearch() {
         iconName="search"
         iconRightName="close-circle"
         placeholder={t('HOME_SEARCH__USER_CONNECTED')}
-        value={values.entityValue}
+        value={inputValue}
         onFocus={() => dispatch(entity.setFocus(true))}
         onChange={handleOnChange}
         onPressIconRight={handleResetInputValue}

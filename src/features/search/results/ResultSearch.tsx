@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, TouchableWithoutFeedback, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useGeolocation } from '@/hooks/useGeolocation';
 import type { RouteParams } from '@/navigation/routeParams';
 import { refBottomSheet, refListSearchResult, refMapSearchResult } from '@/services/handles';
 import { searchActions } from '@/store/slices/mainSearch';
@@ -12,24 +13,19 @@ import { Coverable } from '../Coverable';
 import { nameOf } from '../entityKind';
 import { closeKeyboard, focusArea } from '../focusArea';
 import { CitySearchSheet } from '../place/CitySearchSheet';
-import { useGeolocation } from '../place/useGeolocation';
+import { patMainSearchSpecialityIsFocusSelctor } from '../selectors';
 import { HomeSearchAlgolia } from '../suggestions/HomeSearchAlgolia';
-import { usePatSearchInputs } from '../usePatSearchInputs';
 import { useSearchBarHandlers } from '../useSearchBarHandlers';
 import { HeaderResultSearch } from './HeaderResultSearch';
 import { HomeSearchResult } from './HomeSearchResult';
-import { HomeSearchResultMap } from './HomeSearchResultMap';
+import { MapUnderResults } from './MapUnderResults';
 import { ResultsShell } from './ResultsShell';
 import { showSearchSheet } from './searchSheet';
 import { useResultSearch } from './useResultSearch';
 
-/** The map's code would slow the screen down while it comes in. */
-const MAP_DELAY = 2000;
-
 const showMap = () => refBottomSheet.current?.snapToIndex(0);
 const showList = () => refBottomSheet.current?.snapToIndex(1);
 const focusOnMap = (index: number) => refMapSearchResult.current?.handleFocusItemAtIndex(index);
-const showCard = (index: number) => refListSearchResult.current?.handleScrollToIndex(index);
 const tellList = (index: number) => refListSearchResult.current?.setCurrentIndex(index);
 
 /** Searches where the patient is, or asks where. Tells whether the position is still being looked up. */
@@ -49,24 +45,14 @@ export function ResultSearch() {
   const dispatch = useAppDispatch();
   const { params } = useRoute<RouteProp<RouteParams, 'result_search'>>();
   const { top } = useSafeAreaInsets();
-  const isTyping = usePatSearchInputs().focus.entityInputIsFocus;
+  const isTyping = useAppSelector(patMainSearchSpecialityIsFocusSelctor);
   const { handleOnBlur } = useSearchBarHandlers();
   const [handleNewResearch] = useResultSearch();
   const isLocating = useSearchPlace();
-  const hasResults = useAppSelector(({ hcd }) => hcd.items.length > 0);
-  const isMapShown = useAppSelector(({ mainSearch }) => mainSearch.map.showMap) && hasResults;
 
-  useEffect(() => {
-    const timer = setTimeout(() => dispatch(searchActions.map.setShowMap(true)), MAP_DELAY);
-    return () => clearTimeout(timer);
-  }, [dispatch]);
   useEffect(() => {
     if (params) dispatch(searchActions.entity.setInputValue(nameOf(params)));
   }, [dispatch, params]);
-  useEffect(() => {
-    // Without results there is no map to leave room for.
-    if (!hasResults) showList();
-  }, [hasResults]);
 
   return (
     <LinearGradient
@@ -86,7 +72,7 @@ export function ResultSearch() {
             ref={refBottomSheet}
             testID="ResultSearch"
             onChange={tellList}
-            map={isMapShown ? <HomeSearchResultMap onSelectItem={showCard} /> : null}
+            map={<MapUnderResults />}
           >
             <HomeSearchResult
               isLocating={isLocating}

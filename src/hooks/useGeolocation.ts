@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { Dispatch } from 'redux';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { findPlaces, type Point } from '@/services/findPlaces';
 import { geolocalisation } from '@/services/geolocation';
 import { messageError } from '@/services/messages';
 import { permissionRequest, PERMISSIONS_KELVO, refreshPermissions } from '@/services/permissions';
@@ -9,7 +9,7 @@ import { t } from '@/services/translation';
 import { searchActions, type SearchedPlace } from '@/store/slices/mainSearch';
 import { resetPermissionStopAsking } from '@/store/slices/permissions';
 import type { RootState } from '@/store/types';
-import { findPlaces, type Point } from './findPlaces';
+import { useAppDispatch, useAppSelector } from './store';
 
 type PlaceCallback = (place: SearchedPlace) => void;
 
@@ -31,11 +31,16 @@ export function useGeolocation() {
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
   const isGranted = useAppSelector(({ permissions }) => permissions.status[LOCATION._ID] ?? false);
-  const isUnwanted = useAppSelector(({ permissions }) => permissions.stopAsking[LOCATION._ID] ?? false);
   const [cityName, setCityName] = useState('');
   const [isLoading, setLoading] = useState(false);
-  /** Waits for the permission. */
-  const pending = useRef<PlaceCallback>(undefined);
+  const isShown = useRef(true);
+  useEffect(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+    };
+  }, []);
+  const stopWaiting = useRef(() => {});
 
   const chosenPlace = () => store.getState().mainSearch.location.item;
 
@@ -67,13 +72,24 @@ export function useGeolocation() {
     );
   };
 
+  /** The search that the patient wants the position for may have taken the screen's place by then. */
+  const locateOnceGranted = (onPlace: PlaceCallback) => {
+    stopWaiting.current();
+    stopWaiting.current = store.subscribe(() => {
+      const { status, stopAsking } = store.getState().permissions;
+      if (!status[LOCATION._ID] && !stopAsking[LOCATION._ID]) return;
+      stopWaiting.current();
+      if (status[LOCATION._ID]) locate(isShown.current ? onPlace : undefined);
+    });
+  };
+
   const handleGetPosition = (onPlace: PlaceCallback = () => {}) => {
     if (isGranted) {
       locate(onPlace);
       return;
     }
-    pending.current = onPlace;
     void askToLocate(dispatch);
+    locateOnceGranted(onPlace);
   };
 
   const defaultLocalisation = async (onPlace: (place?: SearchedPlace) => void) => {
@@ -82,17 +98,6 @@ export function useGeolocation() {
     onPlace(places?.[0]);
     setLoading(false);
   };
-
-  const locatePending = useEffectEvent(() => {
-    if (pending.current) locate(pending.current);
-    pending.current = undefined;
-  });
-  useEffect(() => {
-    if (isGranted) locatePending();
-  }, [isGranted]);
-  useEffect(() => {
-    if (isUnwanted) pending.current = undefined;
-  }, [isUnwanted]);
 
   return [handleGetPosition, defaultLocalisation, isGranted, cityName, isLoading] as const;
 }

@@ -4,15 +4,15 @@ import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { AddressRecord } from '@core/addresses/place';
+import { findPlaces } from '@/services/findPlaces';
 import { geolocalisation } from '@/services/geolocation';
 import { permissionRequest } from '@/services/permissions';
 import { rootReducer } from '@/store/rootReducer';
 import { searchActions } from '@/store/slices/mainSearch';
 import { setPermissionStatus } from '@/store/slices/permissions';
-import { findPlaces } from './findPlaces';
 import { useGeolocation } from './useGeolocation';
 
-vi.mock('./findPlaces');
+vi.mock('@/services/findPlaces');
 vi.mock('@/services/geolocation');
 vi.mock('@/services/permissions', () => ({
   PERMISSIONS_KELVO: { LOCATION: { _ID: 'LOCATION' } },
@@ -26,9 +26,10 @@ function open({ isGranted = true } = {}) {
   const store = createStore(rootReducer);
   store.dispatch(setPermissionStatus('LOCATION', isGranted));
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
-  const { result } = renderHook(useGeolocation, { wrapper });
+  const { result, unmount } = renderHook(useGeolocation, { wrapper });
   return {
     store,
+    leave: unmount,
     getPosition: (callback = vi.fn()) => act(async () => result.current[0](callback)),
     chosen: () => store.getState().mainSearch.location.item,
     isLoading: () => result.current[4],
@@ -68,10 +69,11 @@ it('leaves a place alone that was chosen while the position was looked up', asyn
   expect(screen.chosen()).toMatchObject({ city: 'Nantes' });
 });
 
-it('waits for the permission, and then looks once', async () => {
+it('waits for the permission, also when its screen has gone, and then looks once', async () => {
   vi.mocked(findPlaces).mockResolvedValue([place('Lyon')]);
   const screen = open({ isGranted: false });
   await screen.getPosition();
+  screen.leave();
   expect(permissionRequest).toHaveBeenCalledTimes(1);
   expect(geolocalisation).not.toHaveBeenCalled();
   await act(async () => screen.store.dispatch(setPermissionStatus('LOCATION', true)));
