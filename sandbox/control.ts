@@ -1,5 +1,5 @@
 import type { AnyRecord } from '../core/types';
-import { anything, flag, id, oneOf, openRecord, optional, record, text, type Check } from './checks';
+import { anything, flag, id, number, oneOf, openRecord, optional, record, text, type Check } from './checks';
 import type { HeaderTable } from './envelope';
 import { createFaults, faultCheck, type Fault } from './faults';
 import type { Platform } from './platform';
@@ -27,6 +27,8 @@ const COMMANDS: Record<string, Check> = {
     isAway: optional(flag),
     status: optional(oneOf(...SESSION_STATUSES)),
     sessionId: optional(id),
+    waitingPatients: optional(number),
+    practitionerId: optional(id),
   }),
   'POST /_control/appointment': record({ id, change: openRecord({}) }),
   'POST /_control/push': record({ message: anything, room: optional(text) }),
@@ -47,8 +49,13 @@ export function createControl() {
       platform.state = createState();
     },
     'POST /_control/fail': (_, fault) => faults.order(fault as Fault),
-    'POST /_control/practitioner'(platform, { isAway, status, sessionId }) {
-      if (isAway !== undefined) platform.state.isPractitionerAway = isAway;
+    'POST /_control/practitioner'(platform, { isAway, status, sessionId, waitingPatients, practitionerId }) {
+      const { state } = platform;
+      if (isAway !== undefined) state.isPractitionerAway = isAway;
+      if (waitingPatients !== undefined)
+        for (const practice of state.directory.practices)
+          if (!practitionerId || practice.practitioner.id === practitionerId)
+            practice.waitingPatients = waitingPatients;
       return status && setSessionStatus(platform, status, sessionId).record;
     },
     'POST /_control/appointment': (platform, { id, change }) => changeAppointment(platform, id, change),

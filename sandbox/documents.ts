@@ -196,10 +196,13 @@ export const documentRoutes: Routes = {
     needs: 'patient',
     bare: true,
     body: upload({ category: oneOf(...CATEGORIES), videoSessionId: id }),
-    answer(call) {
-      const { profileId, practitionerId, centerId, appointmentId } = ownSession(call, call.params.id).record;
+    async answer(call) {
+      const session = ownSession(call, call.params.id).record;
+      const { profileId, practitionerId, centerId, appointmentId } = session;
       const details = { category: call.body.category, profileId };
-      return keep(call, details, { practitionerId, centerId }, appointmentId);
+      const sent = await keep(call, details, { practitionerId, centerId }, appointmentId);
+      session.documents = [...session.documents, sent];
+      return sent;
     },
   },
 

@@ -28,12 +28,13 @@ export function setSessionStatus(platform: Platform, status: string, sessionId?:
   const { record } = session;
   record.videoSessionStatus = status;
   if (status === 'FINISHED') endConsultation(platform, session);
-  const payload = { id: record.id, videoSessionStatus: status };
-  platform.realtime.push(
-    { resource: 'videoSession', action: 'UPDATED', payload },
-    `videoSession_${record.id}`,
-  );
+  tellSession(platform, record);
   return session;
+}
+
+function tellSession({ realtime }: Platform, { id, videoSessionStatus }: AnyRecord) {
+  const payload = { id, videoSessionStatus };
+  realtime.push({ resource: 'videoSession', action: 'UPDATED', payload }, `videoSession_${id}`);
 }
 
 /** The practice moves, cancels or otherwise changes an appointment, and the patient's app hears of it. */
@@ -56,7 +57,8 @@ export function changeAppointment({ state, realtime }: Platform, id: string, cha
 }
 
 /** A finished call becomes a past appointment, and the practitioner sends a prescription. */
-export function endConsultation({ state, realtime }: Platform, { owner, record, practice }: VideoSession) {
+export function endConsultation(platform: Platform, { owner, record, practice }: VideoSession) {
+  const { state, realtime } = platform;
   const { profileId, practitionerId, centerId, paymentInformation } = record;
   const booked = state.appointments.find((one) => one.record.id === record.appointmentId);
   const appointment = booked?.record ?? {
@@ -89,5 +91,7 @@ export function endConsultation({ state, realtime }: Platform, { owner, record, 
     state.documents.push(prescription);
     const payload = { id: prescription.record.id };
     realtime.push({ resource: 'document', action: 'CREATED', payload }, `documents_${owner}`);
+    record.documents = [...record.documents, prescription.record];
+    tellSession(platform, record);
   });
 }

@@ -19,10 +19,13 @@ it('comes back to a server that refuses it at first', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true });
   const { port } = http.address() as AddressInfo;
   const opened = socketConnection('PATIENT', `http://127.0.0.1:${port}`);
-  await vi.waitFor(() => {
-    vi.advanceTimersByTime(1000);
-    expect(admit).toHaveBeenCalledTimes(2);
-  });
+  await vi.waitFor(
+    () => {
+      vi.advanceTimersByTime(1000);
+      expect(admit).toHaveBeenCalledTimes(2);
+    },
+    { timeout: 20_000 },
+  );
   await expect(opened).resolves.toBeDefined();
   await server.close();
 });

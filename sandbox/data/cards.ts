@@ -141,7 +141,8 @@ export function practiceCard(practice: Practice, isTaken: (slotId: string) => bo
         firstSlot(practice, 'TELECONSULTATION', isTaken)?.startDateTime ?? null,
     },
     consultationReasons: practice.reasons,
-    waitingRoomPatientNumber: practice.isAvailableNow ? Math.floor(hashOf(practice.id) * 4) : 0,
+    waitingRoomPatientNumber:
+      practice.waitingPatients ?? (practice.isAvailableNow ? Math.floor(hashOf(practice.id) * 4) : 0),
   };
   return withOwn(card, practice.card);
 }

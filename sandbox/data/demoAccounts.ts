@@ -83,7 +83,13 @@ export const demoAccounts = (): AnyRecord[] => [
       ['M', 'Léo', 'Moreau', '2016-09-03'],
       ['F', 'Jeanne', 'Moreau', '1954-01-27'],
     ],
-    { number: '12', street: 'Rue des Lilas', zipCode: '75011', city: 'Paris' },
+    {
+      number: '12',
+      street: 'Rue des Lilas',
+      zipCode: '75011',
+      city: 'Paris',
+      location: { x: 2.3795, y: 48.8594 },
+    },
     [card('visa', '4242', '2031-08-31'), card('mastercard', '4444', '2024-02-29', false)],
   ),
   demoAccount(
@@ -94,7 +100,13 @@ export const demoAccounts = (): AnyRecord[] => [
       ['M', 'Paul', 'Nguyen', '1975-11-30'],
       ['F', 'Emma', 'Nguyen', '2009-06-18'],
     ],
-    { number: '3', street: 'Rue Pasteur', zipCode: '69003', city: 'Lyon' },
+    {
+      number: '3',
+      street: 'Rue Pasteur',
+      zipCode: '69003',
+      city: 'Lyon',
+      location: { x: 4.8498, y: 45.7597 },
+    },
     [card('visa', '4242', '2030-12-31')],
   ),
   demoAccount(
@@ -102,7 +114,13 @@ export const demoAccounts = (): AnyRecord[] => [
     'nina@example.fr',
     '+33639981203',
     [['F', 'Nina', 'Roche', '1999-02-08']],
-    { number: '8', street: 'Rue du Moulin', zipCode: '33000', city: 'Bordeaux' },
+    {
+      number: '8',
+      street: 'Rue du Moulin',
+      zipCode: '33000',
+      city: 'Bordeaux',
+      location: { x: -0.5792, y: 44.8378 },
+    },
     [],
   ),
   demoAccount(

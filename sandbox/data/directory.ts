@@ -55,6 +55,8 @@ export interface Practice {
   isTeleconsultation: boolean;
   /** Takes teleconsultations without appointment at the moment. */
   isAvailableNow: boolean;
+  /** Set by a test; else they follow from the practice. */
+  waitingPatients?: number;
   acceptsNewPatients: boolean;
   reasons: Reason[];
   /** The centre chooses who comes; patients find this practitioner nowhere. */

@@ -23,6 +23,9 @@ export { RegisterFinal } from '@/features/account/registration/RegisterFinal';
 export { EntitySheet } from '@/features/pages/EntitySheet';
 export { HomeServices } from '@/features/home/services/HomeServices';
 export { MedicalTeam } from '@/features/careTeam/MedicalTeam';
+export { Medication } from '@/features/medication/Medication';
+export { MedicationDetails } from '@/features/medication/sheet/MedicationDetails';
+export { SearchMedication } from '@/features/medication/SearchMedication';
 export { PatientMedicalTeams } from '@/features/careTeam/PatientMedicalTeams';
 export { PatDocumentProgressBar } from '@/components/documents/PatDocumentProgressBar';
 export { DocumentUpload } from '@/features/documents/upload/DocumentUpload';
@@ -41,6 +44,10 @@ export { DocumentsListViewer } from '@/features/documents/list/DocumentsListView
 export { DocumentsCarrouselViewer } from '@/features/documents/viewer/DocumentsCarrouselViewer';
 export { ManualAddressForm } from '@/forms/screens/ManualAddressForm';
 export { SearchList } from '@/forms/screens/SearchList';
+export { Teleconsultation } from '@/features/teleconsultation/session/Teleconsultation';
+export { TeleconsultationFindImmediate } from '@/features/teleconsultation/finder/TeleconsultationFindImmediate';
+export { TeleconsultationValidationList } from '@/features/teleconsultation/checklist/TeleconsultationValidationList';
+export { Contact } from '@/features/support/Contact';
 export { Overlays } from '@/root/Overlays';
 export { Queries } from '@/root/Queries';
 

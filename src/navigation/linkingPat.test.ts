@@ -13,6 +13,11 @@ it.each([
     'CONGRATS_CHANGED_EMAIL',
     { validation: 'a', userId: '7' },
   ],
+  [
+    'https://kelvo.fr/tlc/12/34?appointmentId=5',
+    'tlc.tlc_find',
+    { centerId: '12', practitionerId: '34', appointmentId: '5' },
+  ],
   ['https://kelvo.fr/appointment', undefined, undefined],
   ['kelvo://appointment/42', undefined, undefined],
   ['/appointment/42', undefined, undefined],

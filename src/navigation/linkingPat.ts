@@ -1,6 +1,6 @@
 import { getEnv } from '@/config/getEnv';
 import { navigation } from './navigation';
-import { CONGRATS_CHANGED_EMAIL, GALLERY } from './routes';
+import { CONGRATS_CHANGED_EMAIL, GALLERY, TO_TLC_FIND } from './routes';
 
 type Parameters = Record<string, string>;
 
@@ -14,6 +14,7 @@ const openAppointment = ({ appointmentId }: Parameters) =>
 const linkingPat: Record<string, (parameters: Parameters) => void> = {
   'appointment/:appointmentId': openAppointment,
   'appointment/:appointmentId/:action': openAppointment,
+  'tlc/:centerId/:practitionerId': (parameters) => navigation.navigate(TO_TLC_FIND, parameters),
   'change-email-confirmation': ({ validation, userId }) =>
     navigation.navigate(CONGRATS_CHANGED_EMAIL, { validation, userId }),
   ...(getEnv('IS_DEV') && { gallery: () => navigation.navigate(GALLERY) }),

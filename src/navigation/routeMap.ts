@@ -2,15 +2,7 @@ import type { LaterParts } from './later';
 import type { RouteName } from './routeParams';
 
 /** Screens whose feature is still to be built. Take a name out of this list with the screen's export in `laterParts.ts`. */
-const waitingScreens = [
-  'Medication',
-  'MedicationDetails',
-  'SearchMedication',
-  'Teleconsultation',
-  'TeleconsultationDeviceTest',
-  'TeleconsultationFindImmediate',
-  'TeleconsultationValidationList',
-] as const;
+const waitingScreens = ['TeleconsultationDeviceTest'] as const;
 
 export type HeaderKind =
   | 'none'
@@ -154,6 +146,7 @@ export const routeMap: Record<StackName, Route[]> = {
     { name: 'add_relative', ...relative },
     { name: 'city_search_modal', ...citySearch },
     { name: 'medication', holds: 'medication' },
+    { name: 'contact', screen: 'Contact', header: 'flatGradient' },
     // The kit's gallery is a tool of ours, not a screen of the app.
     { name: 'gallery', screen: 'GalleryScreen', header: 'plain', title: 'Galerie' },
   ],

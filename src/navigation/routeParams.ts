@@ -142,6 +142,8 @@ export type RouteParams = {
   register_2: AnyRecord | undefined;
   register_final: AnyRecord | undefined;
 
+  contact: undefined;
+
   medication: undefined;
   medication_search: undefined;
   medication_details: { drugId: Id };

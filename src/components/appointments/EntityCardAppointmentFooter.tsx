@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { Typography } from '@/components/atoms/Typography';
+import { useFillTunnelTlcWithAppointment } from '@/components/teleconsultation/useFillTunnelTlcWithAppointment';
 import type { Appointments } from '@/models/Appointments';
 import { navigation } from '@/navigation/navigation';
 import { hasScreen } from '@/navigation/routeMap';
@@ -21,6 +22,7 @@ interface EntityCardAppointmentFooterProps {
 /** What each bar does; one that has nowhere to lead isn't drawn. */
 function useActions(appointment: Appointments): Record<FooterBar['action'], (() => void) | undefined> {
   const { handleTakeAgain } = useRetakeAppointment();
+  const [fillChecklist] = useFillTunnelTlcWithAppointment();
   const place = directionsPlace(appointment.cardHcd);
   return {
     retake: () => handleTakeAgain(appointment.cardHcd),
@@ -28,7 +30,7 @@ function useActions(appointment: Appointments): Record<FooterBar['action'], (() 
     deviceTest: hasScreen(TLC_DEVICE_TEST)
       ? () => navigation.navigate(TLC_DEVICE_TEST, { appointment })
       : undefined,
-    join: hasScreen(TLC_TUNNEL) ? () => navigation.navigate(TLC_TUNNEL, { appointment }) : undefined,
+    join: hasScreen(TLC_TUNNEL) ? () => fillChecklist(appointment) : undefined,
     none: undefined,
   };
 }

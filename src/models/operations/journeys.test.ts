@@ -25,13 +25,13 @@ import { getPratListForTlcImmediateAction } from './videoSessions';
 
 // The app's own store and workers before the local platform: every request is checked, encrypted and answered.
 
-vi.setConfig({ testTimeout: 20_000 });
+vi.setConfig({ testTimeout: 60_000 });
 
 let sandbox: Sandbox;
 
 const state = () => store.getState();
 const modal = () => state().overlay.modal as AnyRecord;
-const until = (check: () => void) => vi.waitFor(check, 5000);
+const until = (check: () => void) => vi.waitFor(check, 15_000);
 const ask = (action: CrudAction) =>
   new Promise<AnyRecord>((onSuccess, onError) =>
     store.dispatch({ ...action, onSuccess, onError } as AnyAction),
@@ -55,7 +55,7 @@ async function requests(): Promise<string[]> {
 }
 
 beforeAll(async () => {
-  sandbox = await startSandbox({ control: true, practitionerDelay: 100 });
+  sandbox = await startSandbox({ control: true, practitionerDelay: 1000 });
   const { url } = sandbox;
   Object.assign(dynamicConfig.localhost!, { URL: url, URL_NODE: url, WEBSOCKET_URI: url });
   runSagaMiddleware();

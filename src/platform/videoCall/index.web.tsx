@@ -1,47 +1,58 @@
-import {
-  createContext,
-  useContext,
-  useEffect,
-  useEffectEvent,
-  useImperativeHandle,
-  useRef,
-  useState,
-} from 'react';
+import { createContext, useContext, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Illustration } from '@/assets/illustrations/Illustration';
 import { Portrait } from '@/assets/illustrations/Portrait';
+import { createCallState } from './callState';
+import { simulatePractitioner } from './simulatedPractitioner';
 import type { VideoCallPublisherProps, VideoCallSessionProps, VideoCallSubscriberProps } from './types';
 
-const ANSWER_DELAY = 1000;
-
-const IsAnswered = createContext(false);
+const IsVisible = createContext(false);
 
 /** A call with a simulated practitioner, who answers after a moment. */
-export function VideoCallSession({ ref, eventHandlers, style, children }: VideoCallSessionProps) {
-  const [isAnswered, setAnswered] = useState(false);
-  const tell = useEffectEvent((event: 'sessionConnected' | 'streamCreated') => eventHandlers?.[event]?.());
-
-  // Everybody in a call gets its signals, the sender too.
-  useImperativeHandle(ref, () => ({ signal: (signal) => eventHandlers?.signal?.(signal) }), [eventHandlers]);
-
+export function VideoCallSession({ ref, eventHandlers = {}, style, children }: VideoCallSessionProps) {
+  const [call] = useState(() => createCallState(eventHandlers));
+  const [isVisible, setVisible] = useState(false);
+  useEffect(() => call.follow(eventHandlers), [call, eventHandlers]);
   useEffect(() => {
-    tell('sessionConnected');
-    const timer = setTimeout(() => {
-      setAnswered(true);
-      tell('streamCreated');
-    }, ANSWER_DELAY);
-    return () => clearTimeout(timer);
-  }, []);
+    call.begin();
+    const see = (event: 'streamCreated' | 'streamDestroyed') => () => {
+      setVisible(event === 'streamCreated');
+      call.handlers[event]();
+    };
+    const leave = simulatePractitioner({
+      ...call.handlers,
+      streamCreated: see('streamCreated'),
+      streamDestroyed: see('streamDestroyed'),
+    });
+    return () => {
+      leave();
+      call.end();
+    };
+  }, [call]);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      getInfos: (tell) => tell({ connectionStatus: call.isConnected() ? 1 : 0 }),
+      clean: call.end,
+      // Everybody in a call gets its signals, the sender too.
+      signal: (signal) => void (call.isConnected() && call.handlers.signal(signal)),
+      disconnectSession: call.end,
+    }),
+    [call],
+  );
 
   return (
-    <IsAnswered value={isAnswered}>
+    <IsVisible value={isVisible}>
       <View style={[styles.fill, style]}>{children}</View>
-    </IsAnswered>
+    </IsVisible>
   );
 }
 
+const allOn = { publishAudio: true, publishVideo: true, cameraPosition: 'front' };
+
 export function VideoCallPublisher({ properties, style }: VideoCallPublisherProps) {
-  const { publishAudio, publishVideo, cameraPosition } = properties;
+  const { publishAudio, publishVideo, cameraPosition } = properties ?? allOn;
   const video = useRef<HTMLVideoElement>(null);
   const [stream, setStream] = useState<MediaStream | null>(null);
 
@@ -79,10 +90,10 @@ export function VideoCallPublisher({ properties, style }: VideoCallPublisherProp
 }
 
 export function VideoCallSubscriber({ style, containerStyle }: VideoCallSubscriberProps) {
-  const isAnswered = useContext(IsAnswered);
+  const isVisible = useContext(IsVisible);
   return (
     <View style={containerStyle}>
-      {isAnswered && (
+      {isVisible && (
         <View role="img" accessibilityLabel="Praticien simulé" style={[styles.fill, styles.black, style]}>
           <Illustration viewBox="0 0 100 110">
             <Portrait isPractitioner />

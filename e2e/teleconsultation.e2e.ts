@@ -1,0 +1,75 @@
+import { it } from 'vitest';
+import { setUpJourneys } from './journey';
+import { handsOf, openApp, signIn } from './patient';
+
+const journey = setUpJourneys();
+const { button, read } = handsOf(journey);
+
+/** What the practitioner does next; nothing happens by itself then. */
+const practitioner = (status: string) => journey.control('practitioner', { isAway: true, status });
+
+const press = (testID: string) => journey.page.getByTestId(testID).last().click();
+
+/** The last steps of the checklist: what the device can do, and the start. */
+async function enterWaitingRoom() {
+  await journey.control('practitioner', { isAway: true });
+  await press('TlcValidationTechRequirements/Next');
+  await press('TeleconsultationValidationList/Start');
+  await read(/^Nous contactons votre praticien/);
+}
+
+it('leads a patient without appointment through a call to the prescription', async () => {
+  const { page } = journey;
+  await openApp(journey);
+  await signIn(journey);
+  await press('TabBar/tlc');
+  await press('permission-stop-asking');
+  await page
+    .getByTestId(/^TeleconsultationFindImmediate\/TlcListPractitioner/)
+    .first()
+    .click();
+  await page.getByRole('checkbox').first().click();
+  await page.getByRole('checkbox').last().click();
+  await press('UserProfiles/Select');
+  await page.getByRole('radio').first().click();
+  await press('TlcValidationConsultationReason/Select');
+  await page.getByText('Suivi de traitement').last().click();
+  await press('TlcValidationCard/Continue');
+  await enterWaitingRoom();
+  await journey.picture('teleconsultation-request');
+
+  await practitioner('WAITING');
+  await read('vous a mis en attente !');
+  await journey.picture('teleconsultation-waiting');
+  await practitioner('STARTED');
+  await button('Couper le micro').click();
+  await button('Activer le micro').waitFor();
+  await journey.picture('teleconsultation-call');
+  await practitioner('FINISHED');
+  await read('Votre téléconsultation est terminée !');
+  // Over it lies the question how it went.
+  await page.keyboard.press('Escape');
+  await read('Document partagé :');
+  await journey.picture('teleconsultation-end');
+  await page.getByText('Ordonnance').last().click();
+  await page.locator('canvas').waitFor();
+  await page.goBack();
+  await button("Retour à l'accueil").click();
+  await page.getByText('Bonjour Anna').waitFor();
+});
+
+it('leads into a booked teleconsultation from its card, and out of it when the practitioner refuses', async () => {
+  const { page } = journey;
+  await openApp(journey);
+  await signIn(journey);
+  const startDate = new Date(Date.now() + 5 * 60_000).toISOString();
+  await journey.control('appointment', { id: '20003', change: { startDate } });
+  await press('ApplicationCard / RDV');
+  await press('EntityCardAppointment/join');
+  await press('TlcValidationCard/Continue');
+  await enterWaitingRoom();
+  await practitioner('REFUSED');
+  await read(/^Votre praticien ne peut malheureusement pas donner suite/);
+  await button('Retour à la fiche praticien').click();
+  await page.getByText('Bonjour Anna').waitFor();
+});

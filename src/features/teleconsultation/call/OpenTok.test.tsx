@@ -1,0 +1,103 @@
+import { act, render, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { AnyRecord } from '@core/types';
+import { startStore } from '@/models/testStore';
+import { Events } from '@/services/events';
+import { ReduxStore } from '@/services/handles';
+import { patActions } from '@/store/resourceActions';
+import { OpenTok } from './OpenTok';
+
+vi.mock('@react-navigation/native', async (original) => ({
+  ...(await original<object>()),
+  useIsFocused: () => true,
+}));
+
+const session = {
+  id: 's',
+  videoSessionStatus: 'STARTED',
+  tokboxInformation: { session: 'session', tokenPat: 'token' },
+  patient: { mobilePhoneNumber: '0612345678' },
+};
+let isOnline = true;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  isOnline = true;
+  vi.spyOn(navigator, 'onLine', 'get').mockImplementation(() => isOnline);
+  const { dispatch } = startStore(() => session);
+  dispatch(patActions.videoSessionsActions.setItem(session));
+  render(
+    <Provider store={ReduxStore.current!}>
+      <OpenTok />
+    </Provider>,
+  );
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+async function wait(seconds: number) {
+  // Each second is drawn, as the countdown goes on from what it shows.
+  for (let second = 0; second < seconds; second += 1) await act(() => vi.advanceTimersByTimeAsync(1000));
+}
+const practitioner = (detail: string | AnyRecord) =>
+  act(() => void window.dispatchEvent(new CustomEvent('practitioner', { detail })));
+function setOnline(isNow: boolean) {
+  isOnline = isNow;
+  act(() => void window.dispatchEvent(new Event(isNow ? 'online' : 'offline')));
+}
+const sees = (text: string | RegExp) => screen.queryByText(text) !== null;
+
+it('says what is wrong while the network is away, and comes back by itself', async () => {
+  expect(sees('Connexion en cours')).toBe(true);
+  await wait(2);
+  expect(sees('Connexion en cours')).toBe(false);
+  screen.getByLabelText('Praticien simulé');
+
+  setOnline(false);
+  await wait(1);
+  expect(sees('Connexion en cours')).toBe(true);
+  await wait(9);
+  expect(sees(/^Un problème réseau à été détecté/)).toBe(true);
+  await wait(45);
+  expect(sees(/0612345678/)).toBe(true);
+
+  setOnline(true);
+  await wait(2);
+  expect(sees(/réseau|0612345678|Connexion en cours/)).toBe(false);
+  // The next trouble begins with the first words again.
+  practitioner('leave');
+  await wait(1);
+  expect(sees('Connexion en cours')).toBe(true);
+});
+
+it.each([
+  [['TLC_NO_SOUND'], ['Votre médecin a coupé son micro.']],
+  [
+    ['TLC_NO_SOUND', 'TLC_NO_VIDEO'],
+    ['Votre médecin a coupé son micro.', 'Votre médecin a coupé sa vidéo.'],
+  ],
+  [
+    ['TLC_NO_VIDEO', 'TLC_UPLOADING_DOCUMENT'],
+    ['Votre médecin est en train de rechercher dans ses documents.'],
+  ],
+])('tells of %j', async (names, texts) => {
+  await wait(2);
+  for (const name of names) practitioner({ name, value: true });
+  expect(screen.getAllByText(/^Votre médecin/).map(({ textContent }) => textContent)).toEqual(texts);
+});
+
+it('covers the call once the platform says that this one has finished', async () => {
+  await wait(2);
+  const notice = (id: string, videoSessionStatus: string) =>
+    act(() => Events.send({ type: '@@WS/MESSAGE', message: { payload: { id, videoSessionStatus } } }));
+  const spinners = () => screen.queryAllByLabelText('Chargement en cours').length;
+  const before = spinners();
+  notice('other', 'FINISHED');
+  notice('s', 'STARTED');
+  expect(spinners()).toBe(before);
+  notice('s', 'FINISHED');
+  expect(spinners()).toBe(before + 1);
+});

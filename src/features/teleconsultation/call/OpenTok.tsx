@@ -1,0 +1,129 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Spinner } from '@/components/atoms/Spinner';
+import { getEnv } from '@/config/getEnv';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import type { VideoSession } from '@/models/VideoSession';
+import { useKeepAwake } from '@/platform/keepAwake';
+import { VideoCallPublisher, VideoCallSession, VideoCallSubscriber } from '@/platform/videoCall';
+import type { VideoCallHandle } from '@/platform/videoCall/types';
+import { patActions } from '@/store/resourceActions';
+import { colors } from '@/theme/colors';
+import { selectVideoSession } from '../session/selectVideoSession';
+import { ButtonsVisioConference } from './ButtonsVisioConference';
+import { LAST_HOPE, ReconnectionLayer } from './ReconnectionLayer';
+import { TeleconsultationHeader } from './TeleconsultationHeader';
+import { TeleconsultationWarningOverlay } from './TeleconsultationWarningOverlay';
+import { useCallConnection } from './useCallConnection';
+import { useCameraSignals } from './useCameraSignals';
+import { useIsEnding } from './useIsEnding';
+import { useRefreshVideoSession } from './useRefreshVideoSession';
+import { useSignal } from './useSignal';
+import { useSummarySheet } from './useSummarySheet';
+import { buttonsBottom, videoLayout } from './videoLayout';
+
+function useAppointment(appointmentId?: string) {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    if (!appointmentId) return;
+    dispatch(patActions.appointmentsActions.getOne(appointmentId, { params: { aggregateWith: 'cardHcd' } }));
+  }, [dispatch, appointmentId]);
+}
+
+function Call({ videoSession }: { videoSession: VideoSession }) {
+  const call = useRef<VideoCallHandle>(null);
+  const { signals, ...senders } = useSignal(call);
+  const { publishAudio, publishVideo, cameraPosition } = useCameraSignals(senders);
+  const { isMounted, isReconnecting, attempts, look, handleEndOfTimer } = useCallConnection(call);
+  const isEnding = useIsEnding(videoSession.id);
+  const isSheetOpen = useSummarySheet();
+  // The own camera shows nobody the patient's search for a document.
+  const isFocused = useIsFocused();
+  useAppointment(videoSession.appointmentId);
+  useRefreshVideoSession(videoSession);
+  useKeepAwake();
+
+  const sessionId = videoSession.getSessionId();
+  const token = videoSession.getToken();
+  const layout = videoLayout(isSheetOpen);
+  const { streamCreated, streamDestroyed } = videoSession.sessionEventHandlers();
+  const thenLook = (note?: () => void) => () => {
+    note?.();
+    void look();
+  };
+  const eventHandlers = {
+    streamCreated: thenLook(streamCreated),
+    streamDestroyed: thenLook(streamDestroyed),
+    sessionReconnecting: thenLook(),
+    sessionReconnected: thenLook(),
+    signal: senders.signalReceive,
+  };
+
+  return (
+    <View style={styles.page}>
+      <ReconnectionLayer
+        attempts={attempts}
+        isReconnecting={isReconnecting}
+        fallback={videoSession.getReconnectionMessage()}
+        onTimerEnd={() => void handleEndOfTimer()}
+      />
+      <TeleconsultationHeader videoSession={videoSession} />
+      <View style={styles.videos}>
+        {isMounted && sessionId && token ? (
+          <VideoCallSession
+            ref={call}
+            apiKey={getEnv('TOKBOX_API_KEY')}
+            sessionId={sessionId}
+            token={token}
+            eventHandlers={eventHandlers}
+            style={styles.videos}
+          >
+            {isSheetOpen ? <View style={[StyleSheet.absoluteFill, styles.dimmed]} /> : null}
+            <VideoCallSubscriber
+              // A frozen picture would hide what is wrong.
+              containerStyle={[layout.practitioner, isReconnecting && styles.hidden]}
+              style={styles.videos}
+            />
+            {isFocused ? (
+              <View style={[layout.own, attempts >= LAST_HOPE && styles.hidden]}>
+                <VideoCallPublisher
+                  properties={{
+                    publishAudio,
+                    publishVideo,
+                    cameraPosition: cameraPosition ? 'front' : 'back',
+                  }}
+                  style={styles.videos}
+                />
+              </View>
+            ) : null}
+          </VideoCallSession>
+        ) : null}
+      </View>
+      <TeleconsultationWarningOverlay signals={signals} handleResetSignals={senders.handleResetSignals} />
+      {isEnding ? (
+        <View style={[StyleSheet.absoluteFill, styles.ending]}>
+          <Spinner color={colors.primary} />
+        </View>
+      ) : null}
+      <View pointerEvents="box-none" style={styles.buttons}>
+        <ButtonsVisioConference videoSession={videoSession} />
+      </View>
+    </View>
+  );
+}
+
+/** The video call of the teleconsultation that the patient follows. */
+export function OpenTok() {
+  const videoSession = useAppSelector(selectVideoSession);
+  return videoSession && <Call key={videoSession.id} videoSession={videoSession} />;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden', backgroundColor: '#000000' },
+  videos: { flex: 1 },
+  dimmed: { backgroundColor: colors.blackTransparent },
+  hidden: { opacity: 0 },
+  ending: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.trueWhite },
+  buttons: { position: 'absolute', right: 10, bottom: buttonsBottom, left: 0 },
+});

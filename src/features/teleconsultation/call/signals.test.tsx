@@ -1,0 +1,61 @@
+import { act, renderHook } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { expect, it } from 'vitest';
+import { startStore } from '@/models/testStore';
+import type { VideoCallHandle } from '@/platform/videoCall/types';
+import { ReduxStore } from '@/services/handles';
+import { setTlcCameraSetting } from '@/store/slices/globalActions';
+import { useCameraSignals } from './useCameraSignals';
+import { useSignal } from './useSignal';
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={ReduxStore.current!}>{children}</Provider>
+);
+
+it('tells the practitioner what the patient has off, and leaves the call with everything on', () => {
+  const { dispatch, getState } = startStore();
+  dispatch(setTlcCameraSetting('publishVideo', false));
+  const sent: string[] = [];
+  const call = { current: { signal: ({ data }) => void sent.push(data) } as VideoCallHandle };
+  const { unmount } = renderHook(
+    () => {
+      const { signals: _signals, ...senders } = useSignal(call);
+      return useCameraSignals(senders);
+    },
+    { wrapper },
+  );
+  expect(getState().global.findImmediateTlc.camera.publishVideo).toBe(true);
+
+  sent.length = 0;
+  act(() => void dispatch(setTlcCameraSetting('publishAudio')));
+  act(() => void dispatch(setTlcCameraSetting('isUploadingDocument')));
+  act(() => void dispatch(setTlcCameraSetting('publishVideo')));
+  act(() => void dispatch(setTlcCameraSetting('publishVideo')));
+  expect(sent).toEqual([
+    '{"name":"TLC_NO_SOUND","value":true,"pro":false}',
+    '{"name":"TLC_UPLOADING_DOCUMENT","value":true,"pro":false}',
+    '{"name":"TLC_NO_VIDEO","value":true,"pro":false}',
+    '{"name":"TLC_NO_VIDEO","value":false,"pro":false}',
+  ]);
+
+  sent.length = 0;
+  unmount();
+  expect(sent.map((data) => JSON.parse(data).value)).toEqual([false, false, false]);
+  expect(getState().global.findImmediateTlc.camera.publishAudio).toBe(true);
+});
+
+it('believes only the practitioner', () => {
+  startStore();
+  const { result } = renderHook(() => useSignal({ current: null }), { wrapper });
+  const hear = (data?: string) => act(() => result.current.signalReceive({ data }));
+  hear('{"name":"TLC_NO_SOUND","value":true,"pro":false}');
+  hear('not a record');
+  hear('null');
+  hear();
+  expect(Object.values(result.current.signals)).toEqual([false, false, false]);
+  hear('{"name":"TLC_NO_SOUND","value":true,"pro":true}');
+  expect(result.current.signals.TLC_NO_SOUND).toBe(true);
+  act(() => result.current.handleResetSignals());
+  expect(result.current.signals.TLC_NO_SOUND).toBe(false);
+});

@@ -1,0 +1,35 @@
+import { useEffect, useLayoutEffect } from 'react';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { AppConstants } from '@/models/constants/appConstants';
+import { resetTlcCameraSetting } from '@/store/slices/globalActions';
+import type { useSignal } from './useSignal';
+
+const { IS_NOT_UPLOADING_DOCUMENT, HAS_SOUND, HAS_VIDEO } = AppConstants.KELVO_TLC_SIGNALS;
+
+type Senders = Omit<ReturnType<typeof useSignal>, 'signals'>;
+
+/** Tells the practitioner what the patient switches off. A call begins and ends with everything on. */
+export function useCameraSignals(senders: Senders) {
+  const { signalEmit, signalEmitDocumentUpload, signalEmitMuteAudio, signalEmitMuteVideo } = senders;
+  const dispatch = useAppDispatch();
+  const camera = useAppSelector((state) => state.global.findImmediateTlc.camera);
+  const { publishAudio, publishVideo, isUploadingDocument } = camera;
+
+  // Before the drawing's other ends: the call is still there to take the last signals.
+  useLayoutEffect(() => {
+    const clear = () => {
+      dispatch(resetTlcCameraSetting());
+      for (const preset of [IS_NOT_UPLOADING_DOCUMENT, HAS_SOUND, HAS_VIDEO]) signalEmit(preset);
+    };
+    clear();
+    return clear;
+  }, [dispatch, signalEmit]);
+
+  useEffect(() => signalEmitMuteAudio(!publishAudio), [signalEmitMuteAudio, publishAudio]);
+  useEffect(() => signalEmitMuteVideo(!publishVideo), [signalEmitMuteVideo, publishVideo]);
+  useEffect(
+    () => signalEmitDocumentUpload(isUploadingDocument),
+    [signalEmitDocumentUpload, isUploadingDocument],
+  );
+  return camera;
+}

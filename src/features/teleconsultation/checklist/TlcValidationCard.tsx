@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Text } from '@/components/atoms/Text';
+import { CardForm } from '@/components/payments/CardForm';
+import { Button2 } from '@/forms/inputs/Button2';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { t } from '@/services/translation';
+import { showOverlay } from '@/store/slices/overlay';
+import { colors } from '@/theme/colors';
+import { sizes } from '@/theme/metrics';
+import type { AnyRecord } from '@core/types';
+import type { StepProps } from './StepProps';
+import { TeleconsultationInformations } from './TeleconsultationInformations';
+
+/** The card that the bank is asked about when the teleconsultation starts. */
+export function TlcValidationCard({ initialValue, validate, unvalidate, styleSelect }: StepProps) {
+  const dispatch = useAppDispatch();
+  const defaultCard = useAppSelector(({ users }) => users.item)?.getDefaultCard?.();
+  const added = useAppSelector(({ paymentSetupIntents }) => paymentSetupIntents.items[0]);
+  const [picked, setPicked] = useState<{ card: AnyRecord; before?: AnyRecord } | undefined>(
+    typeof initialValue === 'object' ? { card: initialValue, before: added } : undefined,
+  );
+  const usable = defaultCard?.id && !defaultCard.isExpired ? defaultCard : undefined;
+  // A card that is added after a choice takes its place.
+  const card: AnyRecord | undefined = picked && picked.before === added ? picked.card : (added ?? usable);
+
+  const choose = (choice: AnyRecord) => {
+    if (choice.id) {
+      setPicked({ card: choice, before: added });
+      validate(choice);
+    } else unvalidate(false);
+  };
+  const explain = () =>
+    dispatch(showOverlay('bottomSheet', { content: <TeleconsultationInformations />, scrollable: true }));
+  return (
+    <>
+      <CardForm
+        asSelect
+        noContainer
+        withoutTitle
+        saveOption
+        displayNotSavedCard
+        initialValue={card}
+        style={{ select: styleSelect.select }}
+        onSubmit={choose}
+        renderTlcPaymentInfos={() => (
+          <Text center style={styles.help}>
+            {t('help_label')}
+            <Text underline onPress={explain} style={styles.link}>
+              {t('MORE_INFO')}
+            </Text>
+          </Text>
+        )}
+      />
+      {card ? (
+        <Button2
+          testID="TlcValidationCard/Continue"
+          text="Continuer avec cette carte"
+          onPress={() => validate(card)}
+          style={styleSelect.okButton}
+          styleText={styleSelect.okButtonText}
+        />
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  help: { fontSize: sizes.smallFont, color: colors.txtDarkGrey },
+  link: { fontSize: sizes.smallFont, color: colors.secondary },
+});

@@ -1,0 +1,43 @@
+import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+import { useSharedHookPermissions } from '@/hooks/useSharedHookPermissions';
+import { navigation } from '@/navigation/navigation';
+import type { RouteParams } from '@/navigation/routeParams';
+import { PERMISSIONS_KELVO } from '@/services/permissions';
+import { colors } from '@/theme/colors';
+import { TeleconsultationPractitionersList } from './TeleconsultationPractitionersList';
+import { useNavigateToActiveTlc } from './useNavigateToActiveTlc';
+import { usePlaceOfSearch } from './usePlaceOfSearch';
+import { useTlcLink } from './useTlcLink';
+
+const permissions = [PERMISSIONS_KELVO.LOCATION];
+const none: typeof permissions = [];
+
+/** Who can be called now. */
+export function TeleconsultationFindImmediate() {
+  const { params } = useRoute<RouteProp<RouteParams, 'tlc_find'>>();
+  const [place, isReady] = usePlaceOfSearch();
+  // It also comes about below a teleconsultation that the patient leaves for another tab.
+  useSharedHookPermissions(useIsFocused() ? permissions : none);
+  useNavigateToActiveTlc(navigation, { timestamp: params?.date });
+  useTlcLink(params);
+  return (
+    <LinearGradient {...colors.gradientHeader} style={styles.page}>
+      <View style={styles.sheet}>
+        <TeleconsultationPractitionersList initialCityFilter={place} ready={isReady} />
+      </View>
+    </LinearGradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  sheet: {
+    flex: 1,
+    overflow: 'hidden',
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    backgroundColor: colors.background,
+  },
+});
