@@ -73,3 +73,12 @@ it('leads into a booked teleconsultation from its card, and out of it when the p
   await button('Retour à la fiche praticien').click();
   await page.getByText('Bonjour Anna').waitFor();
 });
+
+it('opens the checklist of the booked teleconsultation that a link names', async () => {
+  const { page, url } = journey;
+  await openApp(journey);
+  await signIn(journey);
+  await page.goto(`${url}/tlc/5022/2037?appointmentId=20003`);
+  await read("Plus qu'une étape pour appeler le Dr. Mehdi RICHARD");
+  await read('Carte');
+});

@@ -140,7 +140,8 @@ export function DevMenuOverlay() {
 
 const styles = StyleSheet.create({
   buttons: { position: 'absolute', left: 10, flexDirection: 'row', gap: 5, height: 30, opacity: 0.7 },
-  low: { bottom: heightBottomTab + 5 },
+  // Above what some screens let float over their lower edge.
+  low: { bottom: heightBottomTab + 62 },
   // An open sheet would cover them.
   high: { top: 120 },
   button: {

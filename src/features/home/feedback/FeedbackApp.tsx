@@ -6,12 +6,13 @@ import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { Button2 } from '@/forms/inputs/Button2';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { t } from '@/services/translation';
-import { hideOverlay, snapOverlayToIndex } from '@/store/slices/overlay';
+import { hideOverlay } from '@/store/slices/overlay';
 import { setFeedbackApp } from '@/store/slices/stats';
 import { colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/metrics';
-import { Answer, LinesField, Question, Thanks, type Mood } from './pages';
-import { apiPatFeedback, hasStore, tlcReport, type TlcProblems } from './requests';
+import { Answer, LinesField, Question, Thanks } from './pages';
+import { apiPatFeedback, tlcReport, type TlcProblems } from './requests';
+import { useAnswer } from './useAnswer';
 
 const kinds: [keyof TlcProblems, textKey: string][] = [
   ['qualityVideoOrSoundProblem', 'TLC_PBM_AUDIO_VIDEO'],
@@ -26,20 +27,11 @@ export function FeedbackApp() {
   const session = useAppSelector((state) => state.videoSessions.item);
   // The session may leave the store while the patient writes.
   const [asked] = useState(session);
-  const [mood, setMood] = useState<Mood>();
+  const { mood, answer, goBack } = useAnswer();
   const [problems, setProblems] = useState(noProblems);
   const [comment, setComment] = useState('');
   const [isSending, setSending] = useState(false);
 
-  const answer = (given: Mood) => {
-    setMood(given);
-    if (given === 'sad') dispatch(snapOverlayToIndex(1));
-    else if (!hasStore) dispatch(setFeedbackApp());
-  };
-  const goBack = () => {
-    setMood(undefined);
-    dispatch(snapOverlayToIndex(0));
-  };
   const send = () => {
     dispatch(setFeedbackApp());
     setSending(true);

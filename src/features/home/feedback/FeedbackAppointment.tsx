@@ -5,10 +5,11 @@ import type { TextFieldHandle } from '@/forms/inputs/Input';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { messageSuccess } from '@/services/messages';
 import { t } from '@/services/translation';
-import { hideOverlay, snapOverlayToIndex } from '@/store/slices/overlay';
+import { hideOverlay } from '@/store/slices/overlay';
 import { setFeedbackApp } from '@/store/slices/stats';
-import { Answer, LinesField, Question, Thanks, type Mood } from './pages';
-import { apiGeneralFeedback, hasStore } from './requests';
+import { Answer, LinesField, Question, Thanks } from './pages';
+import { apiGeneralFeedback } from './requests';
+import { useAnswer } from './useAnswer';
 
 /** The sheet has come to rest by then, and the keyboard doesn't disturb it. */
 const FOCUS_DELAY = 600;
@@ -63,18 +64,9 @@ function FeedbackSimpleForm({ onBack, onSent }: { onBack: () => void; onSent: ()
 /** Asks a patient who has booked several times what the app is like. */
 export function FeedbackAppointment() {
   const dispatch = useAppDispatch();
-  const [mood, setMood] = useState<Mood>();
+  const { mood, answer, goBack } = useAnswer();
   const hide = () => dispatch(hideOverlay('bottomSheetV2'));
 
-  const answer = (given: Mood) => {
-    setMood(given);
-    if (given === 'sad') dispatch(snapOverlayToIndex(1));
-    else if (!hasStore) dispatch(setFeedbackApp());
-  };
-  const goBack = () => {
-    setMood(undefined);
-    dispatch(snapOverlayToIndex(0));
-  };
   const endWithReview = () => {
     dispatch(setFeedbackApp());
     hide();

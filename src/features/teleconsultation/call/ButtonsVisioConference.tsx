@@ -1,12 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { AppConstants } from '@/models/constants/appConstants';
 import type { VideoSession } from '@/models/VideoSession';
-import { navigation } from '@/navigation/navigation';
-import { messageConfirm } from '@/services/messages';
 import { t } from '@/services/translation';
 import { setTlcCameraSetting } from '@/store/slices/globalActions';
 import { ButtonVisioconference, type ButtonVisioconferenceProps } from './ButtonVisioconference';
+import { hangUp, useSendDocument } from './sessionActions';
 import { showSummarySheet } from './useSummarySheet';
 
 interface Item {
@@ -18,25 +16,13 @@ interface Item {
   onPress: () => void;
 }
 
-const hangUp = (session: VideoSession) =>
-  messageConfirm('TLC_END_POPUP_TXT', () => session.closeTlc(), null, {
-    title: t('TLC_END_POPUP_TITLE'),
-    validateTxt: t('TLC_END_POPUP_CONFIRM'),
-    closeTxt: t('TLC_END_POPUP_BACK'),
-  });
-
 /** What the patient can do during a call, and while waiting for it. */
 export function ButtonsVisioConference({ videoSession }: { videoSession: VideoSession }) {
   const dispatch = useAppDispatch();
   const { publishVideo, publishAudio } = useAppSelector((state) => state.global.findImmediateTlc.camera);
+  const sendDocument = useSendDocument(videoSession);
   if (!videoSession.isVideoSessionOn()) return null;
 
-  const sendDocument = () => {
-    // The practitioner is told why the patient looks away.
-    dispatch(setTlcCameraSetting('isUploadingDocument', true));
-    const context = AppConstants.DOCUMENT_CONTEXT.TLC;
-    navigation.navigate('documents_upload_modal', { context, videoSession });
-  };
   const openSummary = () => void dispatch(showSummarySheet(videoSession));
   const flip = (name: string) => () => void dispatch(setTlcCameraSetting(name));
 

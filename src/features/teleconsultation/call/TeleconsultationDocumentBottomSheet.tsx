@@ -4,16 +4,15 @@ import { Text } from '@/components/atoms/Text';
 import { ButtonIcon } from '@/components/documents/ButtonIcon';
 import { Document } from '@/components/documents/Document';
 import { useAppDispatch } from '@/hooks/store';
-import { AppConstants } from '@/models/constants/appConstants';
 import type { VideoSession } from '@/models/VideoSession';
 import { navigation } from '@/navigation/navigation';
 import { t } from '@/services/translation';
-import { setTlcCameraSetting } from '@/store/slices/globalActions';
 import { hideOverlay } from '@/store/slices/overlay';
 import { colors } from '@/theme/colors';
 import { sizes } from '@/theme/metrics';
 import { css } from '@/theme/styles';
 import { useProDocumentsGetForTeleconsultation } from '../session/useProDocumentsGetForTeleconsultation';
+import { useSendDocument } from './sessionActions';
 import {
   tile,
   useProAnimationsDocumentsFloattingAddButton,
@@ -29,11 +28,10 @@ export function TeleconsultationDocumentBottomSheet({ videoSession }: { videoSes
   const { documents } = useProDocumentsGetForTeleconsultation(videoSession);
   const { handleScroll, shape, dashes } = useProAnimationsDocumentsFloattingAddButton();
 
+  const sendDocument = useSendDocument(videoSession);
   const add = () => {
     dispatch(hideOverlay('bottomSheet'));
-    dispatch(setTlcCameraSetting('isUploadingDocument', true));
-    const context = AppConstants.DOCUMENT_CONTEXT.TLC;
-    setTimeout(() => navigation.navigate('documents_upload_modal', { context, videoSession }), SHEET_CLOSES);
+    setTimeout(sendDocument, SHEET_CLOSES);
   };
   const open = () => {
     dispatch(hideOverlay('bottomSheet'));

@@ -19,15 +19,13 @@ import { checklistSteps, type ChecklistStep } from './checklist';
 import { renderValidationListHeaderTitle } from './ChecklistHeader';
 import { StartTlcButton } from './StartTlcButton';
 import type { StepProps } from './StepProps';
-import {
-  TlcValidationCard,
-  TlcValidationConsultationReason,
-  TlcValidationInstruction,
-  TlcValidationPatientChoice,
-  TlcValidationTechRequirements,
-} from './steps';
 import { TeleconsultationValidationListStyles } from './styles';
 import { TeleconsultationValidationItem } from './TeleconsultationValidationItem';
+import { TlcValidationCard } from './TlcValidationCard';
+import { TlcValidationConsultationReason } from './TlcValidationConsultationReason';
+import { TlcValidationInstruction } from './TlcValidationInstruction';
+import { TlcValidationPatientChoice } from './TlcValidationPatientChoice';
+import { TlcValidationTechRequirements } from './TlcValidationTechRequirements';
 import { useChecklist } from './useChecklist';
 import { useScrollToStep } from './useScrollToStep';
 import { useStartTlc } from './useStartTlc';

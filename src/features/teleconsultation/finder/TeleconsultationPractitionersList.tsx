@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/atoms/Text';
 import { ItemEntity } from '@/components/entity/closest/ItemEntity';
@@ -7,21 +7,15 @@ import { FailedRead } from '@/components/molecules/FailedRead';
 import { FlatList } from '@/components/molecules/FlatList';
 import { NoResult } from '@/components/molecules/NoResult';
 import { Button2 } from '@/forms/inputs/Button2';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import type { CardHcd } from '@/models/CardHcd';
-import { TlcStepId } from '@/models/constants/appConstants';
-import { navigation } from '@/navigation/navigation';
-import { TLC_TUNNEL } from '@/navigation/routes';
+import { useAppSelector } from '@/hooks/store';
 import { t } from '@/services/translation';
-import { setFindTlcSetting, setPractitionerForTlc } from '@/store/slices/globalActions';
 import { colors } from '@/theme/colors';
 import { availableCards } from './availableCards';
 import { TeleconsultationList } from './TeleconsultationList';
 import { TlcFilterRow } from './TlcFilterRow';
 import { useAvailablePractitioners, type TlcFilters } from './useAvailablePractitioners';
+import { useChoosePractitioner } from './useChoosePractitioner';
 import type { PlaceFilter } from './usePlaceOfSearch';
-
-const OPENING_DELAY = 250;
 
 interface TeleconsultationPractitionersListProps {
   initialCityFilter?: PlaceFilter | false;
@@ -45,23 +39,6 @@ function useTlcFilters(initialCityFilter?: PlaceFilter | false) {
   return [filters, change] as const;
 }
 
-/** Makes the practitioner the one of the checklist, and opens it. */
-function useChoice() {
-  const dispatch = useAppDispatch();
-  const opening = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(opening.current), []);
-  return (card: CardHcd) => {
-    // Another practitioner may have another price.
-    dispatch(setFindTlcSetting(TlcStepId.CARD, false));
-    dispatch(setPractitionerForTlc(card));
-    clearTimeout(opening.current);
-    opening.current = setTimeout(
-      () => navigation.navigate(TLC_TUNNEL, { appointment: undefined }),
-      OPENING_DELAY,
-    );
-  };
-}
-
 export function TeleconsultationPractitionersList({
   initialCityFilter,
   ready = false,
@@ -70,7 +47,7 @@ export function TeleconsultationPractitionersList({
   const { items, isLoading, failure, refresh, loadMore } = useAvailablePractitioners(filters, ready);
   const profile = useAppSelector(({ users }) => users.item?.getDefaultProfile() || undefined);
   const cards = availableCards(items, profile?.referringPractitioner?.cpsId, filters.speciality);
-  const choose = useChoice();
+  const choose = useChoosePractitioner();
 
   if (!ready)
     return (

@@ -36,7 +36,7 @@ export function useTlcLink(link: RouteParams['tlc_find']): void {
       appointmentId &&
       (await asyncActions<AnyRecord>(
         dispatch,
-        appointmentsActions.getOne(appointmentId, { aggregateWith: 'cardHcd' }),
+        appointmentsActions.getOne(appointmentId, { params: { aggregateWith: 'cardHcd' } }),
       ));
     if (!isCurrent()) return;
     const appointment = record ? new Appointments(record) : null;

@@ -1,22 +1,19 @@
-import { useEffect, useMemo, useRef } from 'react';
+import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/atoms/Button';
 import { ScrollView } from '@/components/atoms/ScrollView';
 import { Text } from '@/components/atoms/Text';
 import { FlatListEntities } from '@/components/entity/closest/FlatListEntities';
 import { heightBottomTab } from '@/components/organisms/TabBar';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import type { CardHcd } from '@/models/CardHcd';
-import { TlcStepId } from '@/models/constants/appConstants';
+import { useAppSelector } from '@/hooks/store';
 import { navigation } from '@/navigation/navigation';
 import { t } from '@/services/translation';
-import { setFindTlcSetting, setPractitionerForTlc } from '@/store/slices/globalActions';
 import { colors } from '@/theme/colors';
 import { screenWidth, sizes } from '@/theme/metrics';
+import { useChoosePractitioner } from '../finder/useChoosePractitioner';
 import { DoctorBusyIllustration } from './DoctorBusyIllustration';
 import { suggestOthers } from './suggestions';
 
-const OPENING_DELAY = 250;
 const PICTURE = Math.min(screenWidth / 3, 160);
 
 const ToFinder = () => (
@@ -32,23 +29,10 @@ const ToFinder = () => (
 
 /** The practitioner did not answer in time: others who could, or the way back to all of them. */
 export function TeleconsultationExpiredSuggestions() {
-  const dispatch = useAppDispatch();
   const cards = useAppSelector((state) => state.hcdTlcImmediate.items);
   const { professional } = useAppSelector((state) => state.global.findImmediateTlc.practitioner);
+  const choose = useChoosePractitioner();
   const others = useMemo(() => suggestOthers(cards ?? [], professional), [cards, professional]);
-
-  const opening = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(opening.current), []);
-  const choose = (card: CardHcd) => {
-    // Another practitioner may have another price.
-    dispatch(setFindTlcSetting(TlcStepId.CARD, false));
-    dispatch(setPractitionerForTlc(card));
-    clearTimeout(opening.current);
-    opening.current = setTimeout(
-      () => navigation.navigate('tlc_tunnel', { appointment: undefined }),
-      OPENING_DELAY,
-    );
-  };
 
   if (others.length > 0)
     return (

@@ -1,0 +1,24 @@
+import { useAppDispatch } from '@/hooks/store';
+import { AppConstants } from '@/models/constants/appConstants';
+import type { VideoSession } from '@/models/VideoSession';
+import { navigation } from '@/navigation/navigation';
+import { messageConfirm } from '@/services/messages';
+import { t } from '@/services/translation';
+import { setTlcCameraSetting } from '@/store/slices/globalActions';
+
+export const hangUp = (session: VideoSession) =>
+  messageConfirm('TLC_END_POPUP_TXT', () => session.closeTlc(), null, {
+    title: t('TLC_END_POPUP_TITLE'),
+    validateTxt: t('TLC_END_POPUP_CONFIRM'),
+    closeTxt: t('TLC_END_POPUP_BACK'),
+  });
+
+/** Gives what lets the patient add a document; the practitioner is told why the patient looks away. */
+export function useSendDocument(videoSession: VideoSession) {
+  const dispatch = useAppDispatch();
+  return () => {
+    dispatch(setTlcCameraSetting('isUploadingDocument', true));
+    const context = AppConstants.DOCUMENT_CONTEXT.TLC;
+    navigation.navigate('documents_upload_modal', { context, videoSession });
+  };
+}
