@@ -147,6 +147,8 @@ const config: ExpoConfig = {
     ['react-native-maps', { androidGoogleMapsApiKey: process.env.KELVO_GOOGLE_MAPS_API_KEY || 'none' }],
     'expo-calendar',
     'expo-image-picker',
+    // The app shows the camera's picture and reads no codes.
+    ['expo-camera', { barcodeScannerEnabled: false }],
     [
       'expo-notifications',
       { icon: './src/assets/images/notification-icon.png', color: '#64C9C3', defaultChannel: 'default' },

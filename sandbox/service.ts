@@ -1,6 +1,9 @@
 import { anything, filled, record } from './checks';
 import { Answer, found, listOf, type Routes } from './route';
 
+/** Its size is what the app reckons with. */
+const SPEED_TEST_FILE = Buffer.alloc(1_500_000);
+
 /** The platform's own state, settings and support. */
 export const serviceRoutes: Routes = {
   'GET healthcheck': { bare: true, answer: () => new Answer('ok', { type: 'text/plain' }) },
@@ -10,6 +13,10 @@ export const serviceRoutes: Routes = {
       const isUp = found(state.services[service], `service ${service}`);
       return new Answer(isUp ? 'ok' : 'ko', { type: 'text/plain' });
     },
+  },
+  'GET speed-test': {
+    bare: true,
+    answer: () => new Answer(SPEED_TEST_FILE, { type: 'application/octet-stream' }),
   },
   'GET pat-public/crypto/publickey': {
     bare: true,

@@ -24,6 +24,7 @@ export interface EnvironmentConfig {
   HCAPTCHA_SITE_KEY?: string;
   URL_TILES?: string;
   TILES_CREDIT?: string;
+  URL_SPEED_TEST?: string;
 }
 
 const storeIds = {
@@ -91,6 +92,8 @@ export const dynamicSharedConfig = {
     'TILES_CREDIT',
     '© <a href="https://www.openstreetmap.org/copyright" target="_blank" rel="noreferrer">OpenStreetMap</a>',
   ),
+  /** A file of 1.5 MB: the device test measures how fast it comes. */
+  URL_SPEED_TEST: setting('URL_SPEED_TEST', 'https://www.kelvo.example/speed-test'),
   STORE_URLS: { pat: storePages(storeIds.pat), pro: storePages(storeIds.pro) },
   STORE_LINKS: { pat: reviewLinks(storeIds.pat), pro: reviewLinks(storeIds.pro) },
 };
@@ -131,6 +134,7 @@ export const dynamicConfig: Record<string, EnvironmentConfig> = {
     HCAPTCHA_SITE_KEY: '',
     URL_TILES: setting('URL_TILES', `${sandboxUrl}/tiles/{z}/{x}/{y}.svg`),
     TILES_CREDIT: setting('TILES_CREDIT', 'Plan de démonstration'),
+    URL_SPEED_TEST: setting('URL_SPEED_TEST', `${sandboxUrl}/speed-test`),
   }),
   test: environment('test', { NAME: 'Test', NEXMO_TIMEOUT: 10000 }),
   f1: environment('f1'),

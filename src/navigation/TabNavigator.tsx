@@ -7,13 +7,13 @@ import { HomePatientContainer } from '@/features/home/HomePatientContainer';
 import { useAppSelector } from '@/hooks/store';
 import { useLogin } from '@/hooks/useLogin';
 import { later } from './later';
-import { routesOf } from './routeMap';
+import { routeMap } from './routeMap';
 import { createStack } from './stacks';
 
 const Tab = createBottomTabNavigator();
 const Attention = later('Attention', View);
 
-const tabs = routesOf('tabs').flatMap(({ name, holds }) =>
+const tabs = routeMap.tabs.flatMap(({ name, holds }) =>
   holds ? [{ name, Stack: createStack(holds, { home: HomePatientContainer }) }] : [],
 );
 

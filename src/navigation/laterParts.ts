@@ -45,6 +45,7 @@ export { DocumentsCarrouselViewer } from '@/features/documents/viewer/DocumentsC
 export { ManualAddressForm } from '@/forms/screens/ManualAddressForm';
 export { SearchList } from '@/forms/screens/SearchList';
 export { Teleconsultation } from '@/features/teleconsultation/session/Teleconsultation';
+export { TeleconsultationDeviceTest } from '@/features/teleconsultation/deviceTest/TeleconsultationDeviceTest';
 export { TeleconsultationFindImmediate } from '@/features/teleconsultation/finder/TeleconsultationFindImmediate';
 export { TeleconsultationValidationList } from '@/features/teleconsultation/checklist/TeleconsultationValidationList';
 export { Contact } from '@/features/support/Contact';

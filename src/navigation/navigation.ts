@@ -6,7 +6,7 @@ import {
 } from '@react-navigation/native';
 import { AppConstants } from '@/models/constants/appConstants';
 import { NavigationRef } from '@/services/handles';
-import { heldBy, routesOf, type StackName } from './routeMap';
+import { heldBy, routeMap, type StackName } from './routeMap';
 import type { ParamsArgument, ParamsOf, RouteParams, Target } from './routeParams';
 
 /** A navigator that is open, or could be: unopened ones have no state yet. */
@@ -32,7 +32,7 @@ const stateOf = (state: NavigationState | undefined, route: string): NavigationS
 };
 
 const routeNames = ({ stack, state }: Level): string[] =>
-  state?.routeNames ?? routesOf(stack).map(({ name }) => name);
+  state?.routeNames ?? routeMap[stack].map(({ name }) => name);
 
 const inside = (level: Level): Level[] =>
   routeNames(level).flatMap((holder) => {

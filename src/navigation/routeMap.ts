@@ -1,9 +1,6 @@
 import type { LaterParts } from './later';
 import type { RouteName } from './routeParams';
 
-/** Screens whose feature is still to be built. Take a name out of this list with the screen's export in `laterParts.ts`. */
-const waitingScreens = ['TeleconsultationDeviceTest'] as const;
-
 export type HeaderKind =
   | 'none'
   | 'plain'
@@ -15,7 +12,7 @@ export type HeaderKind =
 export interface Route {
   name: RouteName;
   /** An export of `laterParts.ts`, the stack that the route holds, or the home, which the app starts with. */
-  screen?: keyof LaterParts | (typeof waitingScreens)[number] | 'HomePatientContainer';
+  screen?: keyof LaterParts | 'HomePatientContainer';
   holds?: StackName;
   /** "none" when absent. */
   header?: HeaderKind;
@@ -299,21 +296,6 @@ export const routeMap: Record<StackName, Route[]> = {
   ],
 };
 
-const waiting: readonly string[] = waitingScreens;
-
-/** A stack stands when its first screen does. */
-const isBuilt = ({ screen, holds }: Route): boolean => {
-  const first = holds && routeMap[holds][0];
-  return first ? isBuilt(first) : screen !== undefined && !waiting.includes(screen);
-};
-
-/** The routes of a stack whose screens exist. */
-export const routesOf = (stack: StackName): Route[] => routeMap[stack].filter(isBuilt);
-
 /** The stack that a route holds; none for a plain screen. */
 export const heldBy = (stack: StackName, route: string): StackName | undefined =>
   routeMap[stack].find(({ name }) => name === route)?.holds;
-
-/** Whether a route leads anywhere yet. */
-export const hasScreen = (route: RouteName): boolean =>
-  (Object.keys(routeMap) as StackName[]).some((stack) => routesOf(stack).some(({ name }) => name === route));

@@ -4,8 +4,7 @@ import { Typography } from '@/components/atoms/Typography';
 import { useFillTunnelTlcWithAppointment } from '@/components/teleconsultation/useFillTunnelTlcWithAppointment';
 import type { Appointments } from '@/models/Appointments';
 import { navigation } from '@/navigation/navigation';
-import { hasScreen } from '@/navigation/routeMap';
-import { TLC_DEVICE_TEST, TLC_TUNNEL } from '@/navigation/routes';
+import { TLC_DEVICE_TEST } from '@/navigation/routes';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -27,10 +26,8 @@ function useActions(appointment: Appointments): Record<FooterBar['action'], (() 
   return {
     retake: () => handleTakeAgain(appointment.cardHcd),
     directions: place && (() => void openDirections(place)),
-    deviceTest: hasScreen(TLC_DEVICE_TEST)
-      ? () => navigation.navigate(TLC_DEVICE_TEST, { appointment })
-      : undefined,
-    join: hasScreen(TLC_TUNNEL) ? () => fillChecklist(appointment) : undefined,
+    deviceTest: () => navigation.navigate(TLC_DEVICE_TEST, { appointment }),
+    join: () => fillChecklist(appointment),
     none: undefined,
   };
 }

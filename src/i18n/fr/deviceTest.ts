@@ -26,11 +26,15 @@ export const deviceTest = {
   TLC_TEST_BACK_TO_RDV: 'Retour au rendez-vous',
   TLC_TEST_BAD_CO: 'Connexion mauvaise',
   TLC_TEST_CAMERA: 'Tester ma caméra',
+  TLC_TEST_CAMERA_FAILED:
+    "Votre caméra ne s'ouvre pas. Fermez les autres applications qui l'utilisent, puis réessayez.",
   TLC_TEST_CONNECTION: 'Tester ma connexion',
   TLC_TEST_GOOD_CO: 'Connexion excellente',
   TLC_TEST_HEADER_INDICATION:
     'Au moment de votre téléconsultation, nous vous invitons à vous installer dans un endroit calme pour votre confort et celui de votre praticien',
   TLC_TEST_MICRO: 'Tester mon micro',
+  TLC_TEST_MICRO_FAILED:
+    "Votre micro ne s'ouvre pas. Fermez les autres applications qui l'utilisent, puis réessayez.",
   TLC_TEST_MIDDLE_CO: 'Connexion moyenne',
   TLC_TEST_VIDEO_DEVICE_TITLE: 'Caméra',
   TLC_TEST_VIDEO_TITLE: 'Matériel vidéo',

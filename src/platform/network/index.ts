@@ -16,6 +16,10 @@ const typeOf = ({ type }: NetworkState): NetworkType => (type && types[type]) ??
 
 export const network: DeviceNetwork = {
   getType: async () => typeOf(await getNetworkStateAsync()),
+  async isInternetReachable() {
+    const { isConnected, isInternetReachable } = await getNetworkStateAsync();
+    return isConnected === true && isInternetReachable === true;
+  },
   subscribe(callback) {
     const subscription = addNetworkStateListener((state) => callback(typeOf(state)));
     return () => subscription.remove();

@@ -12,6 +12,7 @@ function typeOf(): NetworkType {
 
 export const network: DeviceNetwork = {
   getType: async () => typeOf(),
+  isInternetReachable: async () => navigator.onLine,
   subscribe(callback) {
     const end = new AbortController();
     const tell = () => callback(typeOf());

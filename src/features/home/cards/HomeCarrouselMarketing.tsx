@@ -4,7 +4,6 @@ import type { SvgProps } from '@/platform/drawing';
 import { WalkDocuments } from '@/assets/illustrations/WalkDocuments';
 import { WalkMedication } from '@/assets/illustrations/WalkMedication';
 import { WalkTeleconsultation } from '@/assets/illustrations/WalkTeleconsultation';
-import { hasScreen } from '@/navigation/routeMap';
 import { navigation } from '@/navigation/navigation';
 import { t } from '@/services/translation';
 import { screenWidth } from '@/theme/metrics';
@@ -15,7 +14,6 @@ interface MarketingCard {
   type: string;
   Picture: ComponentType<SvgProps>;
   text: string;
-  isReady: boolean;
   open: () => void;
 }
 
@@ -26,29 +24,24 @@ const cards: MarketingCard[] = [
     type: 'tlc',
     Picture: WalkTeleconsultation,
     text: 'HOME_APPLICATION_CARD_TLC_EXPLANATION',
-    isReady: hasScreen('tlc_find'),
     open: () => navigation.navigate('tlc.tlc_find', { withInitialScreen: false }),
   },
   {
     type: 'document',
     Picture: WalkDocuments,
     text: 'HOME_APPLICATION_CARD_DOCUMENT_EXPLANATION',
-    isReady: true,
     open: login,
   },
   {
     type: 'Medicament_information',
     Picture: WalkMedication,
     text: 'HOME_APPLICATION_CARD_MEDICAMENT_EXPLANATION',
-    isReady: hasScreen('medication'),
     open: login,
   },
 ];
 
 /** Tells a visitor what an account is good for. */
 export function HomeCarrouselMarketing() {
-  const shown = cards.filter(({ isReady }) => isReady);
-  const width = shown.length > 1 ? screenWidth / 1.8 : screenWidth - 40;
   return (
     <>
       <HomeTitle>{t('HOME_CAROUSEL_TITLE')}</HomeTitle>
@@ -58,7 +51,7 @@ export function HomeCarrouselMarketing() {
         style={styles.list}
         contentContainerStyle={styles.row}
       >
-        {shown.map(({ type, Picture, text, open }) => (
+        {cards.map(({ type, Picture, text, open }) => (
           <HomeCard
             key={type}
             testID={`ApplicationCard / ${type}`}
@@ -68,7 +61,7 @@ export function HomeCarrouselMarketing() {
               </OnTint>
             }
             text={t(text)}
-            style={{ width }}
+            style={styles.card}
             onPress={open}
           />
         ))}
@@ -80,5 +73,6 @@ export function HomeCarrouselMarketing() {
 const styles = StyleSheet.create({
   // The cards slide to the screen's edges, and keep their shadows.
   list: { flexGrow: 0, marginHorizontal: -20 },
+  card: { width: screenWidth / 1.8 },
   row: { gap: 16, paddingHorizontal: 20, paddingBottom: 12 },
 });

@@ -3,7 +3,6 @@ import { CareTeam } from '@/assets/illustrations/CareTeam';
 import { WalkMedication } from '@/assets/illustrations/WalkMedication';
 import { Text } from '@/components/atoms/Text';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
-import { hasScreen } from '@/navigation/routeMap';
 import { navigation } from '@/navigation/navigation';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
@@ -27,24 +26,21 @@ export const HomeMedicalTeam = ({ isLoggedIn }: { isLoggedIn: boolean }) => (
   </>
 );
 
-export function HomeMedicamentInformationCard() {
-  if (!hasScreen('medication')) return null;
-  return (
-    <>
-      <HomeTitle>{t('HOME_INFO_MEDICAMENT')}</HomeTitle>
-      <TouchableOpacity
-        testID="applicationCard/posolex"
-        style={[homeCardStyles.card, styles.wide, styles.medication]}
-        onPress={() => navigation.navigate('medication')}
-      >
-        <View style={styles.box}>
-          <WalkMedication />
-        </View>
-        <Text style={[styles.text, styles.white]}>{t('HOME_APPLICATION_CARD_MEDICAMENT_EXPLANATION')}</Text>
-      </TouchableOpacity>
-    </>
-  );
-}
+export const HomeMedicamentInformationCard = () => (
+  <>
+    <HomeTitle>{t('HOME_INFO_MEDICAMENT')}</HomeTitle>
+    <TouchableOpacity
+      testID="applicationCard/posolex"
+      style={[homeCardStyles.card, styles.wide, styles.medication]}
+      onPress={() => navigation.navigate('medication')}
+    >
+      <View style={styles.box}>
+        <WalkMedication />
+      </View>
+      <Text style={[styles.text, styles.white]}>{t('HOME_APPLICATION_CARD_MEDICAMENT_EXPLANATION')}</Text>
+    </TouchableOpacity>
+  </>
+);
 
 const styles = StyleSheet.create({
   wide: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },

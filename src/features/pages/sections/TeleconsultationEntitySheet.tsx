@@ -4,7 +4,6 @@ import { TextLink } from '@/components/entity/page/TextLink';
 import { Button } from '@/components/atoms/Button';
 import { getEnv } from '@/config/getEnv';
 import type { CardHcd } from '@/models/CardHcd';
-import { hasScreen } from '@/navigation/routeMap';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
 import { useEntityPractitionerTeleconsultation } from './useEntityPractitionerTeleconsultation';
@@ -35,7 +34,7 @@ export function TeleconsultationEntitySheet({ cardHcd, isCenter }: { cardHcd: Ca
         ) : (
           <SectionText>{`${nobody} pratique pas la téléconsultation.`}</SectionText>
         )}
-        {isAvailableNow && hasScreen('tlc_tunnel') ? (
+        {isAvailableNow ? (
           <Button
             testID="PressCTADirectTLC"
             icon="video"
