@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { FormFieldInput } from '@/forms/FormFieldInput';
-import { inputEmail, inputLastname, inputText, inputTextMultiline } from '@/forms/presets';
-import { submitField } from '@/forms/submitField';
+import { inputEmail, inputLastname, inputSubmit, inputText, inputTextMultiline } from '@/forms/presets';
 import { useForms } from '@/forms/useForms';
 import { ruleRequired } from '@/forms/validators';
 import { t } from '@/services/translation';
@@ -44,12 +43,19 @@ export function FormPatContact({ handleSubmit, loading }: FormPatContactProps) {
           {...(field === lines && { styleContainer: styles.high, style: styles.lines })}
         />
       ))}
-      <FormFieldInput {...submitField} form={form} placeholder={t('send_message')} loading={loading} />
+      <FormFieldInput
+        {...inputSubmit}
+        form={form}
+        placeholder={t('send_message')}
+        loading={loading}
+        submitStyle={styles.submit}
+      />
     </>
   );
 }
 
 const styles = StyleSheet.create({
+  submit: { marginTop: 16 },
   high: { height: 200 },
   // Below the label.
   lines: { height: '100%', paddingTop: 16, textAlignVertical: 'top' },

@@ -24,7 +24,11 @@ export const HomeCard = ({ testID, picture, title, text, style, onPress }: HomeC
     onPress={onPress}
   >
     <View style={styles.picture}>{picture}</View>
-    {title ? <Text style={styles.title}>{title}</Text> : null}
+    {title ? (
+      <Text center style={styles.title}>
+        {title}
+      </Text>
+    ) : null}
     {text ? (
       <Text center style={styles.text}>
         {text}

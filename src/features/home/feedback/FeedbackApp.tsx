@@ -1,16 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { ScrollView } from '@/components/atoms/ScrollView';
 import { Text } from '@/components/atoms/Text';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { Button2 } from '@/forms/inputs/Button2';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { t } from '@/services/translation';
-import { hideOverlay } from '@/store/slices/overlay';
 import { setFeedbackApp } from '@/store/slices/stats';
 import { colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/metrics';
-import { Answer, LinesField, Question, Thanks } from './pages';
+import { Answer, LinesField, Question, Thanks, type PromptProps } from './pages';
 import { apiPatFeedback, tlcReport, type TlcProblems } from './requests';
 import { useAnswer } from './useAnswer';
 
@@ -22,7 +20,7 @@ const kinds: [keyof TlcProblems, textKey: string][] = [
 const noProblems: TlcProblems = { qualityVideoOrSoundProblem: false, documentProblem: false, other: false };
 
 /** Asks how a teleconsultation went. */
-export function FeedbackApp() {
+export function FeedbackApp({ close }: PromptProps) {
   const dispatch = useAppDispatch();
   const session = useAppSelector((state) => state.videoSessions.item);
   // The session may leave the store while the patient writes.
@@ -39,7 +37,7 @@ export function FeedbackApp() {
     dispatch(
       apiPatFeedback(report, (isSent) => {
         setSending(false);
-        if (isSent) dispatch(hideOverlay('bottomSheetV2'));
+        if (isSent) close();
       }),
     );
   };
@@ -47,29 +45,27 @@ export function FeedbackApp() {
   if (!mood) return <Question title={t('NEED_FEEDBACK_TITLE')} onAnswer={answer} />;
   if (mood === 'happy') return <Thanks onBack={goBack} onReview={() => dispatch(setFeedbackApp())} />;
   return (
-    <ScrollView keyboardShouldPersistTaps="handled">
-      <Answer mood="sad" title={t('NEGATIVE_FEEDBACK_PLACEHOLDER_FORM')} onBack={goBack}>
-        {kinds.map(([kind, textKey]) => {
-          const isSet = problems[kind];
-          return (
-            <TouchableOpacity
-              key={kind}
-              testID={`feedback/${kind}`}
-              accessibilityRole="checkbox"
-              accessibilityState={{ checked: isSet }}
-              onPress={() => setProblems({ ...problems, [kind]: !isSet })}
-              style={[styles.problem, isSet && styles.set]}
-            >
-              <Text center style={{ color: isSet ? colors.trueWhite : colors.txtBlack }}>
-                {t(textKey)}
-              </Text>
-            </TouchableOpacity>
-          );
-        })}
-        <LinesField height={80} testID="feedback/comment" value={comment} onChangeText={setComment} />
-        <Button2 testID="feedback/send" text={t('send')} loading={isSending} onPress={send} />
-      </Answer>
-    </ScrollView>
+    <Answer mood="sad" title={t('NEGATIVE_FEEDBACK_PLACEHOLDER_FORM')} onBack={goBack}>
+      {kinds.map(([kind, textKey]) => {
+        const isSet = problems[kind];
+        return (
+          <TouchableOpacity
+            key={kind}
+            testID={`feedback/${kind}`}
+            accessibilityRole="checkbox"
+            accessibilityState={{ checked: isSet }}
+            onPress={() => setProblems({ ...problems, [kind]: !isSet })}
+            style={[styles.problem, isSet && styles.set]}
+          >
+            <Text center style={{ color: isSet ? colors.trueWhite : colors.txtBlack }}>
+              {t(textKey)}
+            </Text>
+          </TouchableOpacity>
+        );
+      })}
+      <LinesField height={80} testID="feedback/comment" value={comment} onChangeText={setComment} />
+      <Button2 testID="feedback/send" text={t('send')} loading={isSending} onPress={send} />
+    </Answer>
   );
 }
 

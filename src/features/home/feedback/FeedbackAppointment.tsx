@@ -1,13 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView } from '@/components/atoms/ScrollView';
 import { Button2 } from '@/forms/inputs/Button2';
 import type { TextFieldHandle } from '@/forms/inputs/Input';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { messageSuccess } from '@/services/messages';
 import { t } from '@/services/translation';
-import { hideOverlay } from '@/store/slices/overlay';
 import { setFeedbackApp } from '@/store/slices/stats';
-import { Answer, LinesField, Question, Thanks } from './pages';
+import { Answer, LinesField, Question, Thanks, type PromptProps } from './pages';
 import { apiGeneralFeedback } from './requests';
 import { useAnswer } from './useAnswer';
 
@@ -40,39 +38,36 @@ function FeedbackSimpleForm({ onBack, onSent }: { onBack: () => void; onSent: ()
   };
 
   return (
-    <ScrollView keyboardShouldPersistTaps="handled">
-      <Answer mood="sad" title={t('NEGATIVE_FEEDBACK_PLACEHOLDER')} onBack={onBack}>
-        <LinesField
-          ref={field}
-          height={110}
-          testID="feedback/message"
-          value={message}
-          onChangeText={setMessage}
-        />
-        <Button2
-          testID="feedback/submit"
-          text={t('submit')}
-          disabled={!message.trim()}
-          loading={isSending}
-          onPress={send}
-        />
-      </Answer>
-    </ScrollView>
+    <Answer mood="sad" title={t('NEGATIVE_FEEDBACK_PLACEHOLDER')} onBack={onBack}>
+      <LinesField
+        ref={field}
+        height={110}
+        testID="feedback/message"
+        value={message}
+        onChangeText={setMessage}
+      />
+      <Button2
+        testID="feedback/submit"
+        text={t('submit')}
+        disabled={!message.trim()}
+        loading={isSending}
+        onPress={send}
+      />
+    </Answer>
   );
 }
 
 /** Asks a patient who has booked several times what the app is like. */
-export function FeedbackAppointment() {
+export function FeedbackAppointment({ close }: PromptProps) {
   const dispatch = useAppDispatch();
   const { mood, answer, goBack } = useAnswer();
-  const hide = () => dispatch(hideOverlay('bottomSheetV2'));
 
   const endWithReview = () => {
     dispatch(setFeedbackApp());
-    hide();
+    close();
   };
 
-  if (mood === 'sad') return <FeedbackSimpleForm onBack={goBack} onSent={hide} />;
+  if (mood === 'sad') return <FeedbackSimpleForm onBack={goBack} onSent={close} />;
   if (mood === 'happy') return <Thanks onBack={goBack} onReview={endWithReview} />;
   return (
     <Question title={t('FEEDBACK_APPOINTMENT_TITLE')} text={t('ASK_REVIEW_GENERAL')} onAnswer={answer} />

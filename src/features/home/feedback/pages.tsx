@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/atoms/Icon';
+import { ScrollView } from '@/components/atoms/ScrollView';
 import { Text } from '@/components/atoms/Text';
 import { Button2 } from '@/forms/inputs/Button2';
 import { Input, type TextFieldProps } from '@/forms/inputs/Input';
@@ -11,6 +12,13 @@ import { hasStore, openReviewInStore } from './requests';
 
 const FACE = 70;
 export type Mood = 'sad' | 'happy';
+
+/** The sheet may be lower than its text, on a small phone or with large letters. */
+const Page = ({ children }: { children: ReactNode }) => (
+  <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+    {children}
+  </ScrollView>
+);
 
 export const Face = ({ mood, onPress }: { mood: Mood; onPress?: () => void }) => (
   <Icon
@@ -23,6 +31,11 @@ export const Face = ({ mood, onPress }: { mood: Mood; onPress?: () => void }) =>
   />
 );
 
+export interface PromptProps {
+  /** Closes the prompt, and no sheet that was opened since: an answer may take its time. */
+  close: () => void;
+}
+
 interface QuestionProps {
   title: string;
   text?: string;
@@ -30,7 +43,7 @@ interface QuestionProps {
 }
 
 export const Question = ({ title, text, onAnswer }: QuestionProps) => (
-  <View style={styles.page}>
+  <Page>
     <Text center bold accessibilityRole="header" style={styles.title}>
       {title}
     </Text>
@@ -40,7 +53,7 @@ export const Question = ({ title, text, onAnswer }: QuestionProps) => (
       <Text>ou</Text>
       <Face mood="happy" onPress={() => onAnswer('happy')} />
     </View>
-  </View>
+  </Page>
 );
 
 interface AnswerProps {
@@ -52,7 +65,7 @@ interface AnswerProps {
 
 /** What follows a pressed face, with the way back to the question. */
 export const Answer = ({ mood, title, onBack, children }: AnswerProps) => (
-  <View style={styles.page}>
+  <Page>
     <Icon
       name="chevron-left"
       type="FontAwesome"
@@ -69,7 +82,7 @@ export const Answer = ({ mood, title, onBack, children }: AnswerProps) => (
       {title}
     </Text>
     {children}
-  </View>
+  </Page>
 );
 
 export const Thanks = ({ onBack, onReview }: { onBack: () => void; onReview: () => void }) => (
@@ -107,7 +120,7 @@ const styles = StyleSheet.create({
     marginTop: 10,
   },
   field: { borderWidth: 1, borderColor: colors.grey, borderRadius: sizes.borderRadius },
-  lines: { paddingVertical: 10 },
+  lines: { height: '100%', paddingVertical: 10 },
   face: { alignItems: 'center' },
   back: {
     position: 'absolute',

@@ -22,6 +22,7 @@ export function HomeServices() {
     return () => clearTimeout(timer);
   }, []);
   // A platform that doesn't answer keeps nobody out.
+  // oxlint-disable-next-line react/exhaustive-effect-dependencies -- Who signs in is checked anew.
   useEffect(() => void configGlobalMiniumAppVersion().catch(() => {}), [isLoggedIn]);
   return null;
 }
