@@ -223,13 +223,14 @@ export class VideoSession extends modelOf<VideoSessionFields>() {
    * Shows the changes at once and saves the session; `onSaved` gets the store's new version of it.
    * A refused save takes them back.
    */
-  updateVideoSession(changes: AnyRecord, onSaved?: OnSaved): void {
+  updateVideoSession(changes: AnyRecord, onSaved?: OnSaved, onFailed?: () => void): void {
     const takeBack = mergeInto(this, changes);
     const request = updateVideoSessionAction(this);
     const onError = (failure: RequestFailure) => {
       takeBack();
       this.showAgain();
       request.onError?.(failure);
+      onFailed?.();
     };
     const steps = [
       () => ({ ...request, onError }),
@@ -249,8 +250,8 @@ export class VideoSession extends modelOf<VideoSessionFields>() {
     dispatch(setItems(items.map((session) => (session.id === this.id ? shown : session))));
   }
 
-  private changeStatus(videoSessionStatus: string, onSaved?: OnSaved): void {
-    this.updateVideoSession({ videoSessionStatus }, onSaved);
+  private changeStatus(videoSessionStatus: string, onSaved?: OnSaved, onFailed?: () => void): void {
+    this.updateVideoSession({ videoSessionStatus }, onSaved, onFailed);
   }
 
   expireTlc(): void {
@@ -280,7 +281,7 @@ export class VideoSession extends modelOf<VideoSessionFields>() {
 
   // The practitioners' side
 
-  startTlcAsPrat(_navigation?: unknown, onDone?: OnSaved): void {
+  startTlcAsPrat(_navigation?: unknown, onDone?: OnSaved, onFailed?: () => void): void {
     if (this.isVideoSessionStarted()) {
       this.navigate();
       callKitActions.startCall(this);
@@ -288,14 +289,15 @@ export class VideoSession extends modelOf<VideoSessionFields>() {
       onDone?.(this);
       return;
     }
-    this.changeStatus(TLC_STATUS.STARTED, (session) => {
+    const enter = (session?: VideoSession) => {
       this._loadJson(session);
       dispatch(patActions.videoSessionsActions.setItem(this));
       setTimeout(() => {
         onDone?.(session);
         this.navigate();
       }, 250);
-    });
+    };
+    this.changeStatus(TLC_STATUS.STARTED, enter, onFailed);
   }
 
   navigate(): void {
@@ -308,8 +310,8 @@ export class VideoSession extends modelOf<VideoSessionFields>() {
     callKitActions.endCall(this);
   }
 
-  refuseTlcAsPrat(onSaved?: OnSaved): void {
-    this.changeStatus(TLC_STATUS.REFUSED, onSaved);
+  refuseTlcAsPrat(onSaved?: OnSaved, onFailed?: () => void): void {
+    this.changeStatus(TLC_STATUS.REFUSED, onSaved, onFailed);
   }
 
   cancelTlcAsPrat(): void {

@@ -5,6 +5,7 @@ import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { Typography } from '@/components/atoms/Typography';
 import { colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/metrics';
+import { BookingSection } from './BookingSection';
 import { ButtonsSection } from './ButtonsSection';
 import { ContentsSection } from './ContentsSection';
 import { FormsSection } from './FormsSection';
@@ -42,7 +43,12 @@ const Components = () => (
 const sections: Partial<Record<Tab, ReactNode>> = {
   components: <Components />,
   forms: <FormsSection />,
-  contents: <ContentsSection />,
+  contents: (
+    <>
+      <ContentsSection />
+      <BookingSection />
+    </>
+  ),
 };
 
 /** The kit on one page, for those who build the app. */

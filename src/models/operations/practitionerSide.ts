@@ -3,6 +3,7 @@ import { serialActions, type SerialFlow } from '@core/serial/serialActions';
 import type { AnyRecord, CrudAction, Id, RequestFailure } from '@core/types';
 import { errorCatalog, type ErrorCatalogEntry } from '@/services/errorCatalog';
 import { onError } from '@/services/monitoring';
+import type { DocumentShareBody } from './documents';
 
 // What practitioners ask of the platform. The models are shared with their app; no screen of this one comes here.
 
@@ -19,6 +20,8 @@ export const practitionerActions = {
   payments: set('payments'),
   usersPatch: set('usersPatch', 'users'),
   notificationCenters: set('notificationCenter', 'notification-centers'),
+  documents: set('documents'),
+  shareDocuments: set('shareDocuments', 'share-documents'),
 };
 
 type Callback = () => void;
@@ -73,3 +76,8 @@ export const apiAppointmentProUpdate = (appointment: AnyRecord): CrudAction =>
 
 export const apiAppointmentsProUpdate = (payload: AnyRecord, onDone?: Callback): CrudAction =>
   withMessage(practitionerActions.updateAppointments.create(payload), APPOINTMENT.CANT_UPDATE, onDone);
+
+export const apiProDocumentsGetOne = (id: Id): CrudAction => practitionerActions.documents.getOne(id);
+
+export const apiDocumentProShare = (body: DocumentShareBody): CrudAction =>
+  practitionerActions.shareDocuments.create(body);
