@@ -5,7 +5,7 @@ import type { Bytes } from './bytes';
  * keys of 64 and initialisation vectors of 32 hexadecimal characters.
  * (A user's file key may be shorter: its length chooses the AES key size.)
  */
-export interface CipherModule {
+export interface EncryptionModule {
   generateKey(): Promise<string>;
   generateIv(): Promise<string>;
   encrypt(data: Uint8Array, key: string, iv: string): Promise<Bytes>;

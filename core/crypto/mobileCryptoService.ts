@@ -1,5 +1,5 @@
 import { bytesToText, fromBase64, textToBytes, toBase64, type Bytes } from './bytes';
-import type { CipherModule } from './cipher';
+import type { EncryptionModule } from './cipher';
 
 /** The cipher operations of the protocol. A failed call gives `undefined`, a failed decryption the empty text. */
 export interface CryptoService {
@@ -14,7 +14,7 @@ export interface CryptoService {
 
 /** The crypto service of the app, over the cipher of the platform it runs on. */
 export class MobileCryptoService implements CryptoService {
-  constructor(private readonly module?: CipherModule) {}
+  constructor(private readonly module?: EncryptionModule) {}
 
   encryptAESKeyWithRSA = async (key: string, publicKeyText: string) => {
     const wrapped = await this.module?.encryptWithPublicKey(

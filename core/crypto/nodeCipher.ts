@@ -1,6 +1,6 @@
 import type * as NodeCrypto from 'node:crypto';
 import { bytesToText, fromBase64, fromHex, textToBytes, toBase64, toHex, type Bytes } from './bytes';
-import { IV_BYTES, KEY_BYTES, type CipherModule } from './cipher';
+import { IV_BYTES, KEY_BYTES, type EncryptionModule } from './cipher';
 
 interface CipherStream {
   update(data: Uint8Array): Uint8Array;
@@ -36,7 +36,7 @@ const aes = (crypto: NodeCryptoLike) => {
   return { encrypt: open('createCipheriv'), decrypt: open('createDecipheriv') };
 };
 
-export const createNodeCipher = (crypto: NodeCryptoLike): CipherModule => {
+export const createNodeCipher = (crypto: NodeCryptoLike): EncryptionModule => {
   const { encrypt, decrypt } = aes(crypto);
   return {
     generateKey: async () => toHex(crypto.randomBytes(KEY_BYTES)),

@@ -1,5 +1,5 @@
 import { fromBase64, fromHex, toHex, type Bytes } from './bytes';
-import { IV_BYTES, KEY_BYTES, type CipherModule } from './cipher';
+import { IV_BYTES, KEY_BYTES, type EncryptionModule } from './cipher';
 
 const randomBytes = (size: number): Bytes => crypto.getRandomValues(new Uint8Array(size));
 
@@ -43,7 +43,7 @@ const encryptWithPublicKey = async (data: Uint8Array, publicKeyPem: string): Pro
   return fromHex(encrypted.toString(16).padStart(modulus.length * 2, '0'));
 };
 
-export const createWebCipher = (): CipherModule => ({
+export const createWebCipher = (): EncryptionModule => ({
   generateKey: async () => toHex(randomBytes(KEY_BYTES)),
   generateIv: async () => toHex(randomBytes(IV_BYTES)),
   encrypt: aes('encrypt'),

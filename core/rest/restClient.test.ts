@@ -1,7 +1,7 @@
 import * as crypto from 'node:crypto';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { bytesToText, textToBytes } from '../crypto/bytes';
-import type { CipherModule } from '../crypto/cipher';
+import type { EncryptionModule } from '../crypto/cipher';
 import { MobileCryptoService } from '../crypto/mobileCryptoService';
 import { createNodeCipher, createServerCipher } from '../crypto/nodeCipher';
 import type { AnyRecord, KeyValueStorage } from '../types';
@@ -50,7 +50,7 @@ const storage: KeyValueStorage = {
   removeItem: async (key) => void stored.delete(key),
 };
 
-const client = (cipher: CipherModule = createNodeCipher(crypto), files = webFiles) =>
+const client = (cipher: EncryptionModule = createNodeCipher(crypto), files = webFiles) =>
   new Rest(
     {
       api: API,

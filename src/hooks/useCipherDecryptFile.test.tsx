@@ -8,7 +8,7 @@ import { ReduxStore } from '@/services/handles';
 import { useCipherDecryptFile, type ImageSource } from './useCipherDecryptFile';
 
 vi.mock('@/services/cachePath', () => ({
-  cachePathOf: (address: string, type: string) => ({ file: `${address}.${type}` }),
+  getDecryptedFilePath: (address: string, type: string) => ({ file: `${address}.${type}` }),
 }));
 vi.mock('@/services/fileCache', () => ({ loadFile: vi.fn() }));
 vi.mock('@/platform/files', () => ({ files: { addressOf: (path: string) => `local:${path}` } }));

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import type { ImageURISource } from 'react-native';
 import { files } from '@/platform/files';
-import { cachePathOf } from '@/services/cachePath';
+import { getDecryptedFilePath } from '@/services/cachePath';
 import { loadFile } from '@/services/fileCache';
 import { ReduxStore } from '@/services/handles';
 import { useAppSelector } from './store';
@@ -40,7 +40,7 @@ export function useCipherDecryptFile(
     async (isDecryptionWanted: boolean): Promise<{ source?: ImageSource; failed?: boolean }> => {
       if (!wanted || typeof wanted !== 'object') return {};
       const address = addressOf(wanted);
-      const { file: path } = cachePathOf(address, type);
+      const { file: path } = getDecryptedFilePath(address, type);
       const { aesKey, iv } = ReduxStore.current?.getState().users.item ?? {};
       const { 'Key-Id': keyId, ...headers } = wanted.headers ?? imageHeaders;
       try {

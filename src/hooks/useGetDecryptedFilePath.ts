@@ -1,4 +1,4 @@
-import { cachePathOf } from '@/services/cachePath';
+import { getDecryptedFilePath } from '@/services/cachePath';
 
 /** Gives the function that tells where the copy of an address is kept, once a view has loaded it. */
-export const useGetDecryptedFilePath = () => cachePathOf;
+export const useGetDecryptedFilePath = () => getDecryptedFilePath;

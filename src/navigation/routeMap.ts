@@ -27,15 +27,15 @@ export interface Route {
 export type StackName =
   | 'root'
   | 'tabs'
-  | 'home'
-  | 'search'
-  | 'tlc'
-  | 'account'
-  | 'login'
-  | 'appointments'
-  | 'documents'
-  | 'medicalTeam'
-  | 'medication';
+  | 'HomeStackScreen'
+  | 'SearchStackScreen'
+  | 'TlcStackScreen'
+  | 'OtherStackScreen'
+  | 'LoginStackScreen'
+  | 'AppointmentStackScreen'
+  | 'DocumentsStackScreen'
+  | 'MedicalTeamStackScreen'
+  | 'MedicationStackScreen';
 
 const relative = {
   screen: 'AddRelative',
@@ -142,24 +142,24 @@ export const routeMap: Record<StackName, Route[]> = {
     },
     { name: 'add_relative', ...relative },
     { name: 'city_search_modal', ...citySearch },
-    { name: 'medication', holds: 'medication' },
+    { name: 'medication', holds: 'MedicationStackScreen' },
     { name: 'contact', screen: 'Contact', header: 'flatGradient' },
     // The kit's gallery is a tool of ours, not a screen of the app.
     { name: 'gallery', screen: 'GalleryScreen', header: 'plain', title: 'Galerie' },
   ],
 
   tabs: [
-    { name: 'home', holds: 'home' },
-    { name: 'main_search', holds: 'search' },
-    { name: 'tlc', holds: 'tlc' },
-    { name: 'other', holds: 'account' },
-    { name: 'login', holds: 'login' },
+    { name: 'home', holds: 'HomeStackScreen' },
+    { name: 'main_search', holds: 'SearchStackScreen' },
+    { name: 'tlc', holds: 'TlcStackScreen' },
+    { name: 'other', holds: 'OtherStackScreen' },
+    { name: 'login', holds: 'LoginStackScreen' },
   ],
 
-  home: [
+  HomeStackScreen: [
     { name: 'home', screen: 'HomePatientContainer' },
-    { name: 'appointments', holds: 'appointments' },
-    { name: 'documents', holds: 'documents' },
+    { name: 'appointments', holds: 'AppointmentStackScreen' },
+    { name: 'documents', holds: 'DocumentsStackScreen' },
     {
       name: 'AppointmentDetailsLink',
       screen: 'AppointmentDetails',
@@ -184,7 +184,7 @@ export const routeMap: Record<StackName, Route[]> = {
     },
   ],
 
-  search: [
+  SearchStackScreen: [
     { name: 'search', screen: 'HomeSearch' },
     { name: 'result_search', screen: 'ResultSearch' },
     { name: 'city_search', ...citySearch },
@@ -193,7 +193,7 @@ export const routeMap: Record<StackName, Route[]> = {
     booking,
   ],
 
-  tlc: [
+  TlcStackScreen: [
     { name: 'tlc_find', screen: 'TeleconsultationFindImmediate', header: 'gradient', title: 'tlc' },
     { name: 'tlc_tunnel', screen: 'TeleconsultationValidationList', header: 'gradient', title: 'tlc' },
     { name: 'tlc_start', screen: 'Teleconsultation', header: 'gradient', title: 'tlc', hasNoBack: true },
@@ -207,9 +207,9 @@ export const routeMap: Record<StackName, Route[]> = {
   ],
 
   /** While a patient is signed in. */
-  account: [
+  OtherStackScreen: [
     { name: 'menu', screen: 'Menu' },
-    { name: 'medical_team', holds: 'medicalTeam' },
+    { name: 'medical_team', holds: 'MedicalTeamStackScreen' },
     page,
     { name: 'medication', screen: 'Medication', header: 'blue' },
     { name: 'medication_search', screen: 'SearchMedication', header: 'blue', title: 'MEDICATION_SEARCH' },
@@ -220,7 +220,7 @@ export const routeMap: Record<StackName, Route[]> = {
   ],
 
   /** While nobody is. */
-  login: [
+  LoginStackScreen: [
     { name: 'login', screen: 'LoginScreen' },
     {
       name: 'forget_password',
@@ -253,11 +253,11 @@ export const routeMap: Record<StackName, Route[]> = {
     },
   ],
 
-  appointments: [
+  AppointmentStackScreen: [
     { name: 'Details', screen: 'TabViewAppointments', header: 'flatGradient', title: 'Mes rendez-vous' },
   ],
 
-  documents: [
+  DocumentsStackScreen: [
     {
       name: 'documents_tabs',
       screen: 'DocumentStackContainer',
@@ -287,9 +287,11 @@ export const routeMap: Record<StackName, Route[]> = {
     { name: 'document_upload', screen: 'DocumentUpload', header: 'flatGradient', title: 'upload_document' },
   ],
 
-  medicalTeam: [{ name: 'medical_team', screen: 'MedicalTeam', header: 'plain', title: 'medical_team' }],
+  MedicalTeamStackScreen: [
+    { name: 'medical_team', screen: 'MedicalTeam', header: 'plain', title: 'medical_team' },
+  ],
 
-  medication: [
+  MedicationStackScreen: [
     { name: 'medication', screen: 'Medication', header: 'blue' },
     { name: 'medication_search', screen: 'SearchMedication', header: 'blue', title: 'MEDICATION_SEARCH' },
     { name: 'medication_details', screen: 'MedicationDetails' },

@@ -5,7 +5,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { bytesToText, fromHex, textToBytes } from '@core/crypto/bytes';
 import { getEnv } from '@/config/getEnv';
 import { files } from '@/platform/files';
-import { cachePathOf } from './cachePath';
+import { getDecryptedFilePath } from './cachePath';
 import { emptyFileCache, loadFile } from './fileCache';
 
 const API = getEnv('URL');
@@ -13,10 +13,10 @@ const headers = { Authorization: 'Bearer abc' };
 const request = vi.fn<typeof fetch>();
 
 const load = (address: string, more = {}) =>
-  loadFile({ address, path: cachePathOf(address, 'pdf').file, headers, ...more });
+  loadFile({ address, path: getDecryptedFilePath(address, 'pdf').file, headers, ...more });
 
 const copyOf = async (address: string) => {
-  const blob = resolveObjectURL(files.addressOf(cachePathOf(address, 'pdf').file));
+  const blob = resolveObjectURL(files.addressOf(getDecryptedFilePath(address, 'pdf').file));
   return blob && bytesToText(new Uint8Array(await blob.arrayBuffer()));
 };
 
@@ -32,7 +32,7 @@ it.each([
   ['pdf', '.pdf'],
   ['../../x', '.x'],
 ])('names the copy of a %s by the address', (type, end) => {
-  expect(cachePathOf('abc', type).file).toBe(`/files-cache/900150983cd24fb0d6963f7d28e17f72${end}`);
+  expect(getDecryptedFilePath('abc', type).file).toBe(`/files-cache/900150983cd24fb0d6963f7d28e17f72${end}`);
 });
 
 it('keeps good answers only', async () => {

@@ -14,7 +14,7 @@ export interface FileKey {
 
 interface FileRequest {
   address: string;
-  /** Where the copy is kept, see `cachePathOf`. */
+  /** Where the copy is kept, see `getDecryptedFilePath`. */
   path: string;
   headers: Headers;
   /** Given when the file travels encrypted. */

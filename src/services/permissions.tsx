@@ -1,4 +1,4 @@
-import { PermissionSheet } from '@/components/organisms/PermissionSheet';
+import { PermissionRequest } from '@/components/organisms/PermissionRequest';
 import { createToken } from '@/models/session';
 import { systemPermissions } from '@/platform/permissions';
 import type { SystemPermission } from '@/platform/permissions/types';
@@ -120,7 +120,7 @@ function whenSheetIsGone(content: unknown, callback: () => void): void {
 function showSheet(descriptor: PermissionDescriptor, onGrant: () => void, next: () => void): void {
   const hide = () => dispatch(hideOverlay('bottomSheetV2'));
   const content = (
-    <PermissionSheet
+    <PermissionRequest
       permission={descriptor}
       onGrant={() => {
         hide();

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/atoms/Icon';
 import { Typography } from '@/components/atoms/Typography';
 import { useEntityCardProfile } from '@/components/entity/card/useEntityCardProfile';
-import { FavoriteButton } from '@/components/entity/favorites/FavoriteButton';
+import { FavoritesIcon } from '@/components/entity/favorites/FavoritesIcon';
 import type { CardHcd } from '@/models/CardHcd';
 import type { Patient } from '@/models/Patient';
 import { t } from '@/services/translation';
@@ -48,7 +48,7 @@ export function EntityCardAppointmentContent({
             </Typography>
           ) : null}
         </View>
-        <FavoriteButton disabled card={practitioner} />
+        <FavoritesIcon disabled cardHcd={practitioner} />
       </View>
       {place || patient ? (
         <View style={styles.chips}>

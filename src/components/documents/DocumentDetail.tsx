@@ -9,7 +9,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { ZoomableImage } from '@/components/molecules/ZoomableImage';
+import { PinchableImage } from '@/components/molecules/PinchableImage';
 import { t } from '@/services/translation';
 import { DocumentCopy } from './DocumentCopy';
 import { FileName } from './FileName';
@@ -63,7 +63,7 @@ export function DocumentDetail({
       {(copy, onBroken) =>
         imagePinchable ? (
           <View accessible accessibilityRole="image" accessibilityLabel={item.name}>
-            <ZoomableImage source={{ uri: copy }} resizeMode={resizeMode} />
+            <PinchableImage imageSource={{ uri: copy }} resizeMode={resizeMode} />
           </View>
         ) : (
           <Image

@@ -1,6 +1,6 @@
 import { useCipherDecryptFile } from '@/hooks/useCipherDecryptFile';
 import { useImageHeader } from '@/hooks/useImageHeader';
-import { cachePathOf } from '@/services/cachePath';
+import { getDecryptedFilePath } from '@/services/cachePath';
 import { isOwnAddress } from '@/services/fileCache';
 import { files } from '@/platform/files';
 import type { AnyRecord } from '@core/types';
@@ -33,6 +33,6 @@ export function useDocumentCopy(document: ShownDocument, uri?: string) {
     uri: typeof source === 'object' ? source.uri : undefined,
     failed,
     /** For a copy that turned out to be spoiled: the next one is fetched again. A picked file has no other. */
-    forget: isOwnAddress(address) ? () => files.remove(cachePathOf(address, type).file) : undefined,
+    forget: isOwnAddress(address) ? () => files.remove(getDecryptedFilePath(address, type).file) : undefined,
   };
 }

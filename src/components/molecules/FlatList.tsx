@@ -38,6 +38,8 @@ export interface FlatListProps<Item> extends Omit<
   ref?: Ref<FlatListHandle>;
   /** Loads the given page; its presence turns the load-more button on. */
   paginate?: (page: number) => void;
+  /** Whether there is another page; unless told, a full last page lets expect one. */
+  hasMore?: boolean;
   isLoading?: boolean;
   /** The list alone: no wrapper, no spinner. */
   simple?: boolean;
@@ -59,6 +61,7 @@ export function FlatList<Item>(props: FlatListProps<Item>) {
   const {
     ref,
     paginate,
+    hasMore,
     isLoading = false,
     simple = false,
     headerComponent,
@@ -87,7 +90,7 @@ export function FlatList<Item>(props: FlatListProps<Item>) {
 
   const renderFooter = (): ReactElement | null => {
     const isLastPageFull = !!data?.length && data.length % AppConstants.API_LIMIT.GLOBAL === 0;
-    if (paginate && isLastPageFull) {
+    if (paginate && (hasMore ?? isLastPageFull)) {
       return (
         <View style={horizontal ? styles.besideRows : undefined}>
           <Button

@@ -55,7 +55,7 @@ export function endAfterAnswer(maxIndex: number | null, { cpnIndex, isBlocked }:
   return cpnIndex + 2 >= end ? end + 1 : end;
 }
 
-const insertStep = (steps: Steps, position: number, step: TunnelStep): TunnelStep[] => [
+const handleInsertTunnelPicker = (steps: Steps, position: number, step: TunnelStep): TunnelStep[] => [
   ...steps.slice(0, position),
   step,
   ...steps.slice(position),
@@ -65,7 +65,9 @@ const insertStep = (steps: Steps, position: number, step: TunnelStep): TunnelSte
 export function addStepAfter(steps: Steps, names: readonly string[], step: TunnelStep): Steps {
   const anchor = names.map((name) => steps.findIndex((one) => one.name === name)).find((index) => index >= 0);
   if (anchor === undefined) throw new Error(`Steps ${names.join(',')} not found.`);
-  return steps.some(({ name }) => name === step.name) ? steps : insertStep(steps, anchor + 1, step);
+  return steps.some(({ name }) => name === step.name)
+    ? steps
+    : handleInsertTunnelPicker(steps, anchor + 1, step);
 }
 
 export interface ReasonNeeds {
@@ -81,7 +83,7 @@ export function stepsForReason(steps: Steps, needs: ReasonNeeds): TunnelStep[] {
   const place = needs.isCenter ? 6 : 3;
   const isAtPlace = steps[place]?.name === instructionStep.name;
   let next = [...steps];
-  if (needs.hasInstructions && !isAtPlace) next = insertStep(steps, place, instructionStep);
+  if (needs.hasInstructions && !isAtPlace) next = handleInsertTunnelPicker(steps, place, instructionStep);
   if (!needs.hasInstructions && isAtPlace) next.splice(place, 1);
 
   const needsCard = needs.isTlc && !needs.isBypassed;

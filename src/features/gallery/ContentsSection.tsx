@@ -4,7 +4,7 @@ import { Typography } from '@/components/atoms/Typography';
 import { Accordion } from '@/components/molecules/Accordion';
 import { MonthCalendar } from '@/components/molecules/MonthCalendar';
 import { Skeleton } from '@/components/molecules/Skeleton';
-import { ZoomableImage } from '@/components/molecules/ZoomableImage';
+import { PinchableImage } from '@/components/molecules/PinchableImage';
 import { dayjs } from '@/services/dates/dayjs';
 import { getAvatarURL } from '@/services/pictures';
 import { agendaThemePat } from '@/theme/calendar';
@@ -68,7 +68,7 @@ export function ContentsSection() {
         <Calendars />
       </Section>
       <Section title="Image à agrandir">
-        <ZoomableImage source={{ uri: getAvatarURL('portrait_2001') }} style={styles.picture} />
+        <PinchableImage imageSource={{ uri: getAvatarURL('portrait_2001') }} style={styles.picture} />
       </Section>
     </>
   );

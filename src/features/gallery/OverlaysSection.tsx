@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { Typography } from '@/components/atoms/Typography';
 import { Avatar } from '@/components/molecules/Avatar';
 import { RowIcon } from '@/components/molecules/RowIcon';
-import { PermissionSheet } from '@/components/organisms/PermissionSheet';
+import { PermissionRequest } from '@/components/organisms/PermissionRequest';
 import { getEnv } from '@/config/getEnv';
 import { Button2 } from '@/forms/inputs/Button2';
 import { useAppDispatch } from '@/hooks/store';
@@ -82,7 +82,7 @@ export function OverlaysSection() {
       openRootSheet({
         snapPoints: ['60%'],
         content: (
-          <PermissionSheet
+          <PermissionRequest
             permission={camera}
             onGrant={hide('bottomSheetV2')}
             onDismiss={hide('bottomSheetV2')}

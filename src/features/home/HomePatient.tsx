@@ -5,8 +5,7 @@ import { DemoFlag } from '@/components/entity/page/DemoFlag';
 import { heightBottomTab } from '@/components/organisms/TabBar';
 import { colors } from '@/theme/colors';
 import { isSmallScreen } from '@/theme/metrics';
-import { HomeAgendaAndAppointmentCards } from './cards/HomeAgendaAndAppointmentCards';
-import { HomeCarrouselMarketing } from './cards/HomeCarrouselMarketing';
+import { FlatListApplicationCard } from './cards/FlatListApplicationCard';
 import { HomeMedicalTeam, HomeMedicamentInformationCard } from './cards/WideCards';
 import { HomeHeaderLogo } from './HomeHeaderLogo';
 import { HomeInput } from './HomeInput';
@@ -34,7 +33,7 @@ export function HomePatient({ isLoggedIn, isDemo, onSearchPress }: HomePatientPr
         <HomeInput onPress={onSearchPress} />
         <HomeWhiteWave />
         <View style={styles.body}>
-          {isLoggedIn ? <HomeAgendaAndAppointmentCards /> : <HomeCarrouselMarketing />}
+          <FlatListApplicationCard connected={isLoggedIn} />
           <HomeMedicalTeam isLoggedIn={isLoggedIn} />
           {isLoggedIn && <HomeMedicamentInformationCard />}
         </View>

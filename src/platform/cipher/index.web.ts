@@ -1,4 +1,4 @@
-import type { CipherModule } from '@core/crypto/cipher';
+import type { EncryptionModule } from '@core/crypto/cipher';
 import { createWebCipher } from '@core/crypto/webCipher';
 
-export const cipher: CipherModule = createWebCipher();
+export const cipher: EncryptionModule = createWebCipher();

@@ -1,7 +1,7 @@
 import { percentageOf, watchForStall } from './stall';
-import type { Upload, UploadAnswer, UploadRequest } from './types';
+import type { Upload, UploadAnswer, BackgroundUploadOptions } from './types';
 
-async function formOf({ file, field, parameters }: UploadRequest): Promise<FormData> {
+async function formOf({ file, field, parameters }: BackgroundUploadOptions): Promise<FormData> {
   const form = new FormData();
   for (const [name, value] of Object.entries(parameters)) form.append(name, value);
   const content = await (await fetch(file.uri)).blob();

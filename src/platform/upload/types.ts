@@ -1,5 +1,5 @@
 /** One file on its way to the platform, as one multipart request. */
-export interface UploadRequest {
+export interface BackgroundUploadOptions {
   url: string;
   headers: Record<string, string>;
   /** The file on the device, as the picker gave it. */
@@ -20,6 +20,6 @@ export interface UploadAnswer {
  * Resolves with whatever the server answered; rejects when no answer came. `onProgress` gets 0 to 100.
  */
 export type Upload = (
-  request: UploadRequest,
+  request: BackgroundUploadOptions,
   onProgress?: (percentage: number) => void,
 ) => Promise<UploadAnswer>;

@@ -12,7 +12,7 @@ import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { css } from '@/theme/styles';
 import { EntityPicture } from '../card/EntityPicture';
-import { FavoriteButton } from '../favorites/FavoriteButton';
+import { FavoritesIcon } from '../favorites/FavoritesIcon';
 import { CardHcdExpertiseTag, type SearchObject } from './CardHcdExpertiseTag';
 import type { ClosestState } from './closestAvailability';
 import { ClosestPanel, WaitingRoomPanel } from './ClosestPanel';
@@ -54,7 +54,7 @@ function Texts({ item, tlc, speciality, withPratRefuseOldPatientWarning }: ItemE
         <Typography numberOfLines={1} fontSize={14} fontFamily={fonts.bold} style={styles.name}>
           {name}
         </Typography>
-        <FavoriteButton disabled card={item} size={14} testID={isCenter ? 'center' : 'practitioner'} />
+        <FavoritesIcon disabled cardHcd={item} size={14} testID={isCenter ? 'center' : 'practitioner'} />
       </View>
       {profession ? (
         <View style={styles.line}>
@@ -76,7 +76,7 @@ function Texts({ item, tlc, speciality, withPratRefuseOldPatientWarning }: ItemE
       {withPratRefuseOldPatientWarning && item.isPratLimitTlcToKnownPatient() ? (
         <View style={styles.line}>
           <Icon name="warning-outline" size={12} color={colors.darkOrange} style={styles.icon} />
-          <Typography numberOfLines={1} fontSize={11} color={colors.darkOrange} style={styles.text}>
+          <Typography numberOfLines={2} fontSize={11} color={colors.darkOrange} style={styles.text}>
             {t('PRAT_REFUSE_OLD_PATIENT')}
           </Typography>
         </View>

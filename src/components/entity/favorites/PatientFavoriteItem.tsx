@@ -19,7 +19,7 @@ import {
   toggleFavorite,
   toggleReferring,
 } from './favorites';
-import { useFavoriteChange } from './useFavorites';
+import { useCustomAction } from './useFavorites';
 
 interface ItemProps {
   profile: UserPatientProfile;
@@ -74,7 +74,7 @@ function favoriteText(card: CardHcd): string {
 }
 
 function FavoriteItem({ profile, card }: ItemProps) {
-  const { change, isLoading } = useFavoriteChange();
+  const { serialCustomFavoriteActions, isLoading } = useCustomAction();
   return (
     <Toggle
       isOn={isFavorite(profile, card)}
@@ -85,15 +85,15 @@ function FavoriteItem({ profile, card }: ItemProps) {
       text={favoriteText(card)}
       name="favorite"
       profile={profile}
-      onPress={() => void change(toggleFavorite(profile, card))}
+      onPress={() => void serialCustomFavoriteActions(toggleFavorite(profile, card))}
     />
   );
 }
 
 function ReferringItem({ profile, card }: ItemProps) {
-  const { change, isLoading } = useFavoriteChange();
+  const { serialCustomFavoriteActions, isLoading } = useCustomAction();
   const isOn = isReferring(profile, card);
-  const toggle = () => void change(toggleReferring(profile, card));
+  const toggle = () => void serialCustomFavoriteActions(toggleReferring(profile, card));
   const press = () => {
     if (isOn || !hasOtherReferring(profile, card)) {
       toggle();

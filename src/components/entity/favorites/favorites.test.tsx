@@ -8,7 +8,7 @@ import { CardHcd } from '@/models/CardHcd';
 import { setCurrentUser } from '@/models/session';
 import { account, refusal, startStore } from '@/models/testStore';
 import { ReduxStore } from '@/services/handles';
-import { FavoriteButton } from './FavoriteButton';
+import { FavoritesIcon } from './FavoritesIcon';
 import { PatientFavoritesList } from './PatientFavoritesList';
 
 const doctor = {
@@ -120,12 +120,12 @@ it('asks before another referring practitioner is replaced', async () => {
 });
 
 it('toggles at once where there is nothing to choose, and opens the list of people elsewhere', async () => {
-  const alone = start({}, <FavoriteButton card={new CardHcd(nurse)} testID="page" />);
+  const alone = start({}, <FavoritesIcon cardHcd={new CardHcd(nurse)} testID="page" />);
   await alone.press('page-prat_favorite_icon');
   expect(alone.requests).toEqual([add, refresh]);
   expect(alone.bodies).toEqual([{ cardHcdId: 'card', profileId: 'anna', centerId: false }]);
 
-  const choice = start({}, <FavoriteButton card={new CardHcd(doctor)} testID="other" />);
+  const choice = start({}, <FavoritesIcon cardHcd={new CardHcd(doctor)} testID="other" />);
   await choice.press('other-prat_favorite_icon');
   expect(choice.requests).toEqual([]);
   expect(choice.getState().overlay.bottomSheetV2).toMatchObject({ snapPoints: ['50%'] });

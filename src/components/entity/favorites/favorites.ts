@@ -41,12 +41,12 @@ export const isReferring = ({ referringPractitioner }: UserPatientProfile, card:
 export const hasOtherReferring = ({ referringPractitioner }: UserPatientProfile, card: CardHcd): boolean =>
   Boolean(referringPractitioner?.cpsId) && referringPractitioner?.cpsId !== card.professional.cpsId;
 
-const addFavorite = (profile: UserPatientProfile, card: CardHcd, centerId: unknown): FavoriteRequest => ({
+const apiFavoriteAdd = (profile: UserPatientProfile, card: CardHcd, centerId: unknown): FavoriteRequest => ({
   action: favoritePractitioners.create({ cardHcdId: card.id, profileId: profile.id, centerId }),
   problem: CANT_CREATE_FAVORITE,
 });
 
-const removeFavorite = (profile: UserPatientProfile, card: CardHcd): FavoriteRequest => ({
+const apiFavoriteRemove = (profile: UserPatientProfile, card: CardHcd): FavoriteRequest => ({
   action: favoritePractitioners.delete('', [], {
     centerId: card.center.id,
     practitionerId: card.professional.practitionerId,
@@ -55,7 +55,7 @@ const removeFavorite = (profile: UserPatientProfile, card: CardHcd): FavoriteReq
   problem: CANT_DELETE_FAVORITE,
 });
 
-const removeReferring = (profile: UserPatientProfile, card: CardHcd): FavoriteRequest => ({
+const apiReferringRemove = (profile: UserPatientProfile, card: CardHcd): FavoriteRequest => ({
   action: referringPractitioners.delete(card.professional.cpsId, [], { profileId: profile.id }),
   problem: CANT_DELETE_REFERRING,
 });
@@ -77,13 +77,13 @@ export function toggleFavorite(
   centerId: unknown = card.center.id,
 ): FavoriteRequest[] {
   if (isCenterCard(card)) return [toggleCenter(profile, card)];
-  if (isFavorite(profile, card)) return [removeFavorite(profile, card)];
-  const addition = addFavorite(profile, card, centerId);
-  return isReferring(profile, card) ? [addition, removeReferring(profile, card)] : [addition];
+  if (isFavorite(profile, card)) return [apiFavoriteRemove(profile, card)];
+  const addition = apiFavoriteAdd(profile, card, centerId);
+  return isReferring(profile, card) ? [addition, apiReferringRemove(profile, card)] : [addition];
 }
 
 export function toggleReferring(profile: UserPatientProfile, card: CardHcd): FavoriteRequest[] {
-  if (isReferring(profile, card)) return [removeReferring(profile, card)];
+  if (isReferring(profile, card)) return [apiReferringRemove(profile, card)];
   const choice: FavoriteRequest = {
     action: referringPractitioners.create({
       referringPractitionerCpsId: card.professional.cpsId,
@@ -92,5 +92,5 @@ export function toggleReferring(profile: UserPatientProfile, card: CardHcd): Fav
     }),
     problem: CANT_CREATE_REFERRING,
   };
-  return isFavorite(profile, card) ? [choice, removeFavorite(profile, card)] : [choice];
+  return isFavorite(profile, card) ? [choice, apiFavoriteRemove(profile, card)] : [choice];
 }

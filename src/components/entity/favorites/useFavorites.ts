@@ -24,13 +24,13 @@ export const useIsOneReferring = (card: CardHcd): boolean =>
   useProfiles().some((profile) => isReferring(profile, card));
 
 /** Runs the requests of one control, one after the other, and shows what the platform then holds. */
-export function useFavoriteChange() {
+export function useCustomAction() {
   const dispatch = useAppDispatch();
   const queryClient = useQueryClient();
   const [isLoading, setLoading] = useState(false);
   const isRunning = useRef(false);
 
-  const change = async (requests: readonly FavoriteRequest[]) => {
+  const serialCustomFavoriteActions = async (requests: readonly FavoriteRequest[]) => {
     if (isRunning.current) return;
     isRunning.current = true;
     setLoading(true);
@@ -53,5 +53,5 @@ export function useFavoriteChange() {
     isRunning.current = false;
     setLoading(false);
   };
-  return { change, isLoading };
+  return { serialCustomFavoriteActions, isLoading };
 }

@@ -1,6 +1,6 @@
 import type { AnyRecord } from '@core/types';
 import { upload } from '@/platform/upload';
-import type { UploadRequest } from '@/platform/upload/types';
+import type { BackgroundUploadOptions } from '@/platform/upload/types';
 
 const parse = (body: string): AnyRecord => {
   try {
@@ -12,7 +12,7 @@ const parse = (body: string): AnyRecord => {
 
 /** Gives the new document's record. Anything but status 200 with that record is a failure. */
 export async function apiDocumentUpload(
-  request: UploadRequest,
+  request: BackgroundUploadOptions,
   onProgress?: (percentage: number) => void,
 ): Promise<AnyRecord> {
   const { status, body } = await upload(request, onProgress);

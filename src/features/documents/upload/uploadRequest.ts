@@ -3,7 +3,7 @@ import { getEnv } from '@/config/getEnv';
 import { AppConstants } from '@/models/constants/appConstants';
 import type { DocumentDestination } from '@/models/operations/documents';
 import type { DocumentUploadParams } from '@/navigation/routeParams';
-import type { UploadRequest } from '@/platform/upload/types';
+import type { BackgroundUploadOptions } from '@/platform/upload/types';
 import { getPlatform, isPlatformAndroid } from '@/services/device';
 
 const { DOCUMENT_CONTEXT, TLC_STATUS } = AppConstants;
@@ -61,7 +61,7 @@ export const getBackgroundUploadOptions = (
   parameters: Record<string, string>,
   token: string,
   { name, mimeType }: AnyRecord = {},
-): UploadRequest => ({
+): BackgroundUploadOptions => ({
   url,
   headers: { Authorization: `Bearer ${token}` },
   file: { uri: parameters.file ?? '', name, mimeType },

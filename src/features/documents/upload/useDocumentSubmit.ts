@@ -1,11 +1,12 @@
 import type { AnyRecord } from '@core/types';
-import { addDocument, apiDocumentSharePat, type DocumentShareBody } from '@/models/operations/documents';
+import { addDocument } from '@/models/operations/documents';
 import type { DocumentUploadParams } from '@/navigation/routeParams';
 import type { PickedFile } from '@/platform/filePicker/types';
 import { errorCatalog } from '@/services/errorCatalog';
 import { error, messageSuccess } from '@/services/messages';
 import { t } from '@/services/translation';
 import { useCloseScreen } from './useCloseScreen';
+import { useDocumentShare } from './useDocumentShare';
 import { useDocumentUpload } from './useDocumentUpload';
 import { destinationOf, isDocumentSelectedFromDevice, LARGEST_FILE, uploadPlace } from './uploadRequest';
 
@@ -19,19 +20,8 @@ export interface DocumentFormValues {
 /** Sends the form where the screen's parameters say, and closes the screen once that is done. */
 export function useDocumentSubmit(params: DocumentUploadParams, patientId: string | undefined) {
   const closeScreen = useCloseScreen();
+  const { sharePatDocument } = useDocumentShare();
   const { uploadDocument, loadingUpload, isUploading } = useDocumentUpload();
-
-  /** Settles with the answer: until then the patient may not send it again. */
-  const sharePatDocument = (body: DocumentShareBody, isRepeatable?: boolean) =>
-    new Promise<void>((resolve) => {
-      apiDocumentSharePat(body, {
-        isRepeatable,
-        callbackLoading: (isLoading) => {
-          if (!isLoading) resolve();
-        },
-        callbackSuccess: closeScreen,
-      });
-    });
 
   const handleSubmit = ({ file, type, profile }: DocumentFormValues): Promise<void> | void => {
     if ((file.size ?? 0) > LARGEST_FILE) return error(errorCatalog.DOCUMENTS.OVERSIZE);

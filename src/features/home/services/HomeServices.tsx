@@ -2,10 +2,10 @@ import { useEffect } from 'react';
 import { prepareClocks } from '@core/utils/zoned';
 import { useLogin } from '@/hooks/useLogin';
 import { useFeedbackPrompts } from '../feedback/useFeedbackPrompts';
+import { CodePushService } from './CodePushService';
+import { DebugUser } from './DebugUser';
 import { configGlobalMiniumAppVersion } from './minimumVersion';
 import { useNotifications } from './useNotifications';
-import { useRateLimitReport } from './useRateLimitReport';
-import { useUpdates } from './useUpdates';
 
 /** The home has come to rest by then. */
 const QUIET = 2000;
@@ -13,10 +13,8 @@ const QUIET = 2000;
 /** What the home does for the whole app, and draws nothing for. */
 export function HomeServices() {
   const [, isLoggedIn] = useLogin();
-  useUpdates();
   useNotifications(isLoggedIn);
   useFeedbackPrompts(isLoggedIn);
-  useRateLimitReport();
   useEffect(() => {
     const timer = setTimeout(prepareClocks, QUIET);
     return () => clearTimeout(timer);
@@ -24,5 +22,10 @@ export function HomeServices() {
   // A platform that doesn't answer keeps nobody out.
   // oxlint-disable-next-line react/exhaustive-effect-dependencies -- Who signs in is checked anew.
   useEffect(() => void configGlobalMiniumAppVersion().catch(() => {}), [isLoggedIn]);
-  return null;
+  return (
+    <>
+      <CodePushService />
+      <DebugUser />
+    </>
+  );
 }

@@ -5,7 +5,7 @@ import Animated, { type AnimatedStyle } from 'react-native-reanimated';
 import { Text } from '@/components/atoms/Text';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { EntityPicture } from '@/components/entity/card/EntityPicture';
-import { FavoriteButton } from '@/components/entity/favorites/FavoriteButton';
+import { FavoritesIcon } from '@/components/entity/favorites/FavoritesIcon';
 import type { CardHcd } from '@/models/CardHcd';
 import { getAvatarURL } from '@/services/pictures';
 import { colors } from '@/theme/colors';
@@ -43,7 +43,7 @@ export function HeaderMiniEntitySheet({ cardHcd, isCenter, anmS, onBackPress }: 
       </Animated.View>
       <View pointerEvents="box-none" style={styles.buttons}>
         <BackButton onPress={onBackPress} />
-        <FavoriteButton card={cardHcd} testID="header-mini" />
+        <FavoritesIcon cardHcd={cardHcd} testID="header-mini" />
       </View>
       {isViewerOpen ? <PictureViewer pictures={[mainPicture]} onClose={() => setViewerOpen(false)} /> : null}
     </View>

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { Icon } from '@/components/atoms/Icon';
 import { Text } from '@/components/atoms/Text';
-import { ZoomableImage } from '@/components/molecules/ZoomableImage';
+import { PinchableImage } from '@/components/molecules/PinchableImage';
 import { colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/metrics';
 
@@ -68,8 +68,8 @@ export function PictureViewer({ pictures, onClose }: PictureViewerProps) {
             scrollEventThrottle={100}
             onScroll={({ nativeEvent }) => setIndex(Math.round(nativeEvent.contentOffset.x / width))}
             renderItem={({ item: uri }) => (
-              <ZoomableImage
-                source={{ uri }}
+              <PinchableImage
+                imageSource={{ uri }}
                 style={{ width, height: height - insets.top - 2 * TOUCH_TARGET }}
               />
             )}

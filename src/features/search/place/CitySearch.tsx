@@ -11,7 +11,7 @@ import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
 import { PlaceList } from './PlaceList';
 import { usePlaceChoice } from './usePlaceChoice';
-import { usePlaceSearch } from './usePlaceSearch';
+import { usePatSearchLocation } from './usePatSearchLocation';
 
 const NOT_FOUND =
   "Nous n'avons pas réussi à vous géolocaliser. Vous pouvez effectuer une recherche par ville en utilisant le champ ci-dessus.";
@@ -28,7 +28,7 @@ export function CitySearch({ tlcTunnel = false, onSelect, initialValue }: CitySe
   const [inputValue, setInputValue] = useState('');
   const field = useRef<TextInput>(null);
   const canLocate = useIsNotHuawei();
-  const placeSearch = usePlaceSearch({ url: getEnv('URL_NODE') });
+  const placeSearch = usePatSearchLocation({ url: getEnv('URL_NODE') });
 
   const { isLocked, handleItemPress, handleLocationPermission } = usePlaceChoice({
     onSelect: tlcTunnel ? onSelect : undefined,

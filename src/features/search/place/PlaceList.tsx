@@ -5,9 +5,9 @@ import { Typography } from '@/components/atoms/Typography';
 import { FailedRead } from '@/components/molecules/FailedRead';
 import { t } from '@/services/translation';
 import { ListViewCitySearch } from './ListViewCitySearch';
-import type { usePlaceSearch } from './usePlaceSearch';
+import type { usePatSearchLocation } from './usePatSearchLocation';
 
-interface PlaceListProps extends ReturnType<typeof usePlaceSearch> {
+interface PlaceListProps extends ReturnType<typeof usePatSearchLocation> {
   /** What is typed now. */
   text: string;
   disabled?: boolean;

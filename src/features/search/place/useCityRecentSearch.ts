@@ -7,7 +7,7 @@ import { searchActions, type SearchedPlace } from '@/store/slices/mainSearch';
 import { hideOverlay } from '@/store/slices/overlay';
 import { patCityRecentSearchSelector } from '../selectors';
 import { withPlace } from './recentPlaces';
-import { usePlaceSearch } from './usePlaceSearch';
+import { usePatSearchLocation } from './usePatSearchLocation';
 
 const { setFocus, setInputValue, setItem, setItems } = searchActions.location;
 
@@ -32,7 +32,7 @@ function useRecentPlaces(): SearchedPlace[] {
 /** What the place picker shows and does. */
 export function useCityRecentSearch() {
   const dispatch = useAppDispatch();
-  const placeSearch = usePlaceSearch({ isLight: true });
+  const placeSearch = usePatSearchLocation({ isLight: true });
   const recents = useRecentPlaces();
   const geoLocationCity = useAppSelector(({ mainSearch }) => mainSearch.location.geoLocationCity);
   const [handleGetPosition, , isGranted] = useGeolocation();

@@ -20,8 +20,8 @@ const DOUBLE_TAP_SCALE = 2.5;
 const SCROLL_ONLY = 'pan-x pan-y' as 'pan-x';
 const spring = { duration: 300, dampingRatio: 1 };
 
-export interface ZoomableImageProps {
-  source?: ImageSource;
+export interface PinchableImageProps {
+  imageSource?: ImageSource;
   resizeMode?: ImageResizeMode;
   /** Its size; the window's width and most of its height by default. */
   style?: StyleProp<ImageStyle>;
@@ -31,7 +31,7 @@ export interface ZoomableImageProps {
  * A picture that follows two fingers and springs back when they leave it.
  * A double tap enlarges the place under it until the next one; meanwhile one finger moves the picture.
  */
-export function ZoomableImage({ source, resizeMode = 'contain', style }: ZoomableImageProps) {
+export function PinchableImage({ imageSource, resizeMode = 'contain', style }: PinchableImageProps) {
   const { width, height } = useWindowDimensions();
   const [box, setBox] = useState({ width, height });
   const [isEnlarged, setEnlarged] = useState(false);
@@ -106,7 +106,11 @@ export function ZoomableImage({ source, resizeMode = 'contain', style }: Zoomabl
     >
       <View style={styles.frame} onLayout={({ nativeEvent }) => setBox(nativeEvent.layout)}>
         <Animated.View style={motion}>
-          <Image source={source} resizeMode={resizeMode} style={[{ width, height: height - 200 }, style]} />
+          <Image
+            source={imageSource}
+            resizeMode={resizeMode}
+            style={[{ width, height: height - 200 }, style]}
+          />
         </Animated.View>
       </View>
     </GestureDetector>

@@ -19,8 +19,8 @@ function offerRestart(): void {
   });
 }
 
-/** Fetches newer scripts whenever the app comes to the front. */
-export function useUpdates(): void {
+/** Fetches newer scripts whenever the app comes to the front. Draws nothing. */
+export function CodePushService(): null {
   const { isActive } = useAppState();
   useEffect(() => {
     if (!isActive) return;
@@ -32,4 +32,5 @@ export function useUpdates(): void {
       () => {},
     );
   }, [isActive]);
+  return null;
 }

@@ -12,7 +12,7 @@ export interface PlaceAnswer {
 }
 
 /** The municipalities that a typed text may mean. */
-export function usePlaceSearch(options: AnyRecord) {
+export function usePatSearchLocation(options: AnyRecord) {
   const dispatch = useAppDispatch();
   const places = useAppSelector(({ addresses }) => addresses.items);
   const [answer, setAnswer] = useState<PlaceAnswer>();

@@ -9,14 +9,14 @@ import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
 import { sizes, TOUCH_TARGET } from '@/theme/metrics';
 
-export interface PermissionSheetProps {
+export interface PermissionRequestProps {
   permission: { _ID: string; ICON: { NAME: string; FAMILY: string } };
   onGrant: () => void;
   onDismiss: () => void;
 }
 
 /** Says what a permission is for, before the system asks. */
-export function PermissionSheet({ permission, onGrant, onDismiss }: PermissionSheetProps) {
+export function PermissionRequest({ permission, onGrant, onDismiss }: PermissionRequestProps) {
   const textKey = `PERMISSION_${permission._ID}`;
   return (
     <ScrollView contentContainerStyle={styles.page}>

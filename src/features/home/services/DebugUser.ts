@@ -8,8 +8,8 @@ import type { RootState } from '@/store/types';
 
 const TOO_MANY_REQUESTS = 429;
 
-/** Reports that the live connection was refused for its many messages, with what may have sent them. */
-export function useRateLimitReport(): void {
+/** Reports that the live connection was refused for its many messages, with what may have sent them. Draws nothing. */
+export function DebugUser(): null {
   const store = useStore<RootState>();
   useEffect(
     () =>
@@ -34,4 +34,5 @@ export function useRateLimitReport(): void {
       }),
     [store],
   );
+  return null;
 }

@@ -10,10 +10,10 @@ import { colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/metrics';
 import { canBeReferring, isCenterCard, toggleFavorite } from './favorites';
 import { PatientFavoritesList } from './PatientFavoritesList';
-import { useFavoriteChange, useIsOneFavorite, useIsOneReferring, useProfiles } from './useFavorites';
+import { useCustomAction, useIsOneFavorite, useIsOneReferring, useProfiles } from './useFavorites';
 
-export interface FavoriteButtonProps {
-  card: CardHcd;
+export interface FavoritesIconProps {
+  cardHcd: CardHcd;
   testID?: string;
   /** Only shows what holds. */
   disabled?: boolean;
@@ -21,17 +21,17 @@ export interface FavoriteButtonProps {
 }
 
 /** The star of a favourite, or the heart of a referring practitioner. Who isn't signed in has neither. */
-export function FavoriteButton(props: FavoriteButtonProps) {
+export function FavoritesIcon(props: FavoritesIconProps) {
   const [, isLoggedIn] = useLogin();
-  return isLoggedIn && props.card.settings.clientNorvelle ? <Marker {...props} /> : null;
+  return isLoggedIn && props.cardHcd.settings.clientNorvelle ? <Marker {...props} /> : null;
 }
 
-function Marker({ card, testID = '', disabled = false, size = 20 }: FavoriteButtonProps) {
+function Marker({ cardHcd, testID = '', disabled = false, size = 20 }: FavoritesIconProps) {
   const dispatch = useAppDispatch();
   const profiles = useProfiles();
-  const isFavorite = useIsOneFavorite(card);
-  const isReferring = useIsOneReferring(card);
-  const { change, isLoading } = useFavoriteChange();
+  const isFavorite = useIsOneFavorite(cardHcd);
+  const isReferring = useIsOneReferring(cardHcd);
+  const { serialCustomFavoriteActions, isLoading } = useCustomAction();
 
   const icon = isReferring ? (
     <Icon type="FontAwesome" name="heart" size={size} color={colors.secondary} />
@@ -53,19 +53,19 @@ function Marker({ card, testID = '', disabled = false, size = 20 }: FavoriteButt
   }
 
   const [profile] = profiles;
-  const isToggle = profile && profiles.length === 1 && !canBeReferring(card);
+  const isToggle = profile && profiles.length === 1 && !canBeReferring(cardHcd);
   const press = () => {
     if (isToggle) {
-      void change(toggleFavorite(profile, card, false));
+      void serialCustomFavoriteActions(toggleFavorite(profile, cardHcd, false));
       return;
     }
-    const content = <PatientFavoritesList card={card} />;
+    const content = <PatientFavoritesList card={cardHcd} />;
     dispatch(showOverlay('bottomSheetV2', { content, snapPoints: ['50%'] }));
   };
   const toggleLabel = isFavorite ? 'Retirer des favoris' : 'Ajouter aux favoris';
   return (
     <TouchableOpacity
-      testID={`${testID}-${isCenterCard(card) ? 'center' : 'prat'}_favorite_icon`}
+      testID={`${testID}-${isCenterCard(cardHcd) ? 'center' : 'prat'}_favorite_icon`}
       accessibilityLabel={isToggle ? toggleLabel : 'Choisir qui suit cette fiche'}
       aria-busy={isLoading}
       style={styles.button}

@@ -1,0 +1,20 @@
+import { apiDocumentSharePat, type DocumentShareBody } from '@/models/operations/documents';
+import { useCloseScreen } from './useCloseScreen';
+
+/** Shares a document with practitioners or a centre, and closes the screen once that is done. */
+export function useDocumentShare() {
+  const closeScreen = useCloseScreen();
+
+  /** Settles with the answer: until then the patient may not send it again. */
+  const sharePatDocument = (body: DocumentShareBody, isRepeatable?: boolean) =>
+    new Promise<void>((resolve) => {
+      apiDocumentSharePat(body, {
+        isRepeatable,
+        callbackLoading: (isLoading) => {
+          if (!isLoading) resolve();
+        },
+        callbackSuccess: closeScreen,
+      });
+    });
+  return { sharePatDocument };
+}
