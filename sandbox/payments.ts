@@ -1,8 +1,9 @@
 import type { AnyRecord } from '../core/types';
 import { filled, flag, id, nullable, record } from './checks';
-import { namedPractice } from './practices';
+import { cardOf, namedPractice } from './practices';
 import { refuse } from './refusal';
 import { found, type Call, type Routes } from './route';
+import type { State } from './state';
 
 /**
  * The payment provider's stand-in lives in the app's card form. The id of a payment method it makes tells
@@ -32,6 +33,37 @@ const cardsOf = ({ account }: Call): AnyRecord => account.record.userPatientInfo
 const setDefault = (stripe: AnyRecord, cardId: string) => {
   for (const card of stripe.cards) card.isDefault = card.id === cardId;
 };
+
+const CALLED_OFF = ['PATIENT_CANCELLED', 'PATIENT_EXPIRED', 'REFUSED', 'CANCELLED', 'EXPIRED'];
+/** What the app names when nothing is due. */
+const NO_PAYMENT = 'pi_demo';
+const TWO_DAYS = 48 * 3_600_000;
+
+const isUsed = ({ videoSessions }: State, payment: string) =>
+  payment !== NO_PAYMENT &&
+  videoSessions.some(
+    ({ record }) =>
+      record.paymentInformation.stripePaymentIntentId === payment &&
+      !CALLED_OFF.includes(record.videoSessionStatus),
+  );
+
+/** What the patient's bank reserved for a consultation that never took place serves for another one, if it is enough. */
+function findUnusedPayment({ state, account }: Call, amount: number): string | undefined {
+  const isFitting = ([payment, { owner, amount: reserved, date }]: [string, AnyRecord]) =>
+    owner === account.record.id &&
+    amount <= reserved &&
+    Date.now() - date < TWO_DAYS &&
+    !isUsed(state, payment);
+  return [...state.payments].find(isFitting)?.[0];
+}
+
+/** For a new video session. The provider would tell the platform that the bank has reserved the amount. */
+export function takePayment({ state, account, body }: Call): void {
+  const { stripePaymentIntentId: payment, maxTeleconsultationPrice: amount } = body.paymentInformation;
+  if (isUsed(state, payment)) refuse(400, 'PAYMENT_ERROR', 'this payment belongs to another video session');
+  if (state.paymentIntents.has(payment) && !state.payments.has(payment))
+    state.payments.set(payment, { owner: account.record.id, amount, date: Date.now() });
+}
 
 export const paymentRoutes: Routes = {
   'POST pat/payment-methods': {
@@ -83,13 +115,16 @@ export const paymentRoutes: Routes = {
   'POST pat/payment-intents': {
     needs: 'patient',
     body: record({ stripePaymentMethodId: filled, practitionerId: id, centerId: id, isSaved: flag }),
-    answer({ state, body }) {
-      namedPractice(state, body);
-      const intent = `pi_${state.nextId()}`;
-      state.paymentIntents.set(intent, readMethod(body.stripePaymentMethodId));
+    answer(call) {
+      const { state, body } = call;
+      const { settings } = cardOf(state, namedPractice(state, body));
+      const method = readMethod(body.stripePaymentMethodId);
+      const unused = findUnusedPayment(call, settings.maxTeleconsultationPrice);
+      const intent = unused ?? `pi_${state.nextId()}`;
+      state.paymentIntents.set(intent, method);
       return {
         clientSecret: `${intent}_secret_sandbox`,
-        isAlreadyConfirmed: false,
+        isAlreadyConfirmed: unused !== undefined,
         creationDate: new Date().toISOString(),
       };
     },

@@ -49,6 +49,8 @@ export interface State {
   /** The practitioner does nothing alone any more: a test decides. */
   isPractitionerAway: boolean;
   paymentIntents: Map<string, AnyRecord>;
+  /** What the patients' banks have reserved for consultations. */
+  payments: Map<string, AnyRecord>;
   messages: Message[];
   endedSessions: Set<string>;
   /** What the status service tells about the app and its encryption. */
@@ -79,6 +81,7 @@ export function createState(): State {
     videoSessions: [],
     isPractitionerAway: false,
     paymentIntents: new Map(),
+    payments: new Map(),
     messages: [],
     endedSessions: new Set(),
     services: { MOBILE_PATIENT: true, MOBILE_PATIENT_ENCRYPTION: true },

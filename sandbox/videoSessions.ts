@@ -13,6 +13,7 @@ import {
   text,
   time,
 } from './checks';
+import { takePayment } from './payments';
 import { cardOf, namedPractice } from './practices';
 import { endConsultation, simulatePractitioner } from './practitioner';
 import { refuse } from './refusal';
@@ -90,6 +91,7 @@ export const videoSessionRoutes: Routes = {
       const { state, account, body } = call;
       profileOf(call, body.profileId);
       const practice = namedPractice(state, body);
+      takePayment(call);
       if (!practice.isAvailableNow && !body.appointmentId)
         refuse(404, 'ENTITY_NOT_FOUND', 'this practitioner is not available now');
       const sessionId = state.nextId();

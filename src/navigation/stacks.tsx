@@ -48,7 +48,7 @@ function optionsOf(
     ...headers[header],
     ...(isFirst && Platform.OS === 'ios' && { headerLeft: HeaderBack }),
     ...(right && { headerRight: rights[right] }),
-    ...(hasNoBack && { headerLeft: () => null, headerBackVisible: false }),
+    ...(hasNoBack && { headerLeft: () => null, headerBackVisible: false, gestureEnabled: false }),
   });
 }
 

@@ -166,8 +166,9 @@ const styles = StyleSheet.create({
   bodyContent: { padding: 20, paddingBottom: 12 },
   mainText: { fontSize: normalize(12), lineHeight: normalize(19), color: colors.txtDarkGrey },
   phone: { minHeight: TOUCH_TARGET, lineHeight: TOUCH_TARGET },
-  buttons: { flexDirection: 'row', justifyContent: 'space-between', padding: 20, paddingTop: 8 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 8, padding: 20, paddingTop: 8 },
   button: { borderRadius: 20, paddingHorizontal: 12, paddingVertical: 8 },
-  half: { width: '49%' },
+  // Side by side, unless a label needs more.
+  half: { flexGrow: 1, minWidth: '49%', maxWidth: '100%' },
   whole: { width: '100%' },
 });

@@ -100,7 +100,7 @@ export function CardSelector({
 }
 
 const styles = StyleSheet.create({
-  select: { height: 60 },
+  select: { minHeight: 60 },
   separator: { marginVertical: 10 },
   row: {
     flexDirection: 'row',

@@ -123,9 +123,7 @@ export function Select({
           {renderSelectItem && chosen ? (
             renderSelectItem(chosen, true)
           ) : (
-            <Text numberOfLines={1} style={text ? fieldText : fieldPlaceholder}>
-              {text || placeholder}
-            </Text>
+            <Text style={text ? fieldText : fieldPlaceholder}>{text || placeholder}</Text>
           )}
         </View>
         <Icon type="Entypo" name="chevron-down" size={caretSize} color={caretColor} />
@@ -138,6 +136,12 @@ export function Select({
 const styles = StyleSheet.create({
   field: { width: '100%' },
   // In a page that scrolls, phones take the field's 100 % for the height of the page.
-  row: { height: 'auto', minHeight: TOUCH_TARGET + 5, flexDirection: 'row', alignItems: 'center' },
+  row: {
+    height: 'auto',
+    minHeight: TOUCH_TARGET + 5,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: 8,
+  },
   content: { flex: 1, minWidth: 0 },
 });

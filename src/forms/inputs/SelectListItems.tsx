@@ -63,9 +63,7 @@ export function SelectListItems({
             {renderSelectItem ? (
               renderSelectItem(item, false)
             ) : (
-              <Text numberOfLines={1} style={fieldText}>
-                {item[label] || 'Item'}
-              </Text>
+              <Text style={fieldText}>{item[label] || 'Item'}</Text>
             )}
           </TouchableOpacity>
         ))}

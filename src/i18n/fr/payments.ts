@@ -73,6 +73,8 @@ export const payments = {
   PAYMENT_SECURITY_INFORMATION:
     "Aucune information bancaire n'est stockée sur les serveurs de Kelvo. Les données sont envoyées de manière sécurisée au service de paiement en ligne. Le service est géré et sécurisé par Stripe.",
   paymentMethod: 'Moyen de paiement',
+  paymentRefused: 'Paiement refusé',
+  paymentRefusedOtherCard: 'Choisir une autre carte',
   payments_create_error:
     "Une erreur est survenue lors de l'ajout de carte bleue. Réessayer avec une autre méthode ou avec une autre carte bleue.",
   payments_create_success: 'Votre carte a bien été ajoutée',

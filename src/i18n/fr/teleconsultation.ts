@@ -162,6 +162,7 @@ export const teleconsultation = {
   TLC_SATISFACTION_WARNING_1: 'Vos réponses concernent uniquement le déroulement de la téléconsultation.',
   TLC_SATISFACTION_WARNING_2: 'Pour toute question médicale, veuillez contacter votre praticien.',
   TLC_SEND_DOC: 'Document',
+  TLC_STARTS_WITH_ALL_ON: "L'appel commence : votre caméra et votre micro sont activés.",
   TLC_START: 'Démarrer la visio',
   TLC_STARTED: 'Téléconsultation démarée.',
   tlc_started: 'Téléconsultation démarrée',

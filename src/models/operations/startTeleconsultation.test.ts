@@ -54,8 +54,9 @@ beforeEach(() => {
   vi.spyOn(payments, 'confirmPayment').mockResolvedValue({ paymentIntent: { id: 'pi_1' } });
   vi.spyOn(payments, 'retrievePaymentIntent').mockResolvedValue({ paymentIntent: { id: 'pi_1' } });
 
-  const { videoSessionsActions } = resourceActions.pat;
+  const { paymentsIntents, videoSessionsActions } = resourceActions.pat;
   store.dispatch(videoSessionsActions.reset());
+  store.dispatch(paymentsIntents.reset());
   store.dispatch(resourceActions.shared.usersActions.setItem(null));
   store.dispatch(hideOverlay('modal'));
   store.dispatch(resetFindTlcSetting());
@@ -224,6 +225,35 @@ it.each<[string, () => void, string, string]>([
   expect(modal()).toBe(false);
   expect(onFailed).toHaveBeenCalledOnce();
   expect(onStarted).not.toHaveBeenCalled();
+});
+
+it.each<[string, () => void]>([
+  [
+    "the bank's answer",
+    () => {
+      const unheard = { error: new PaymentFailure('Failed', 'No connection') };
+      const repeated = { error: new PaymentFailure('Failed', '', 'payment_intent_unexpected_state') };
+      vi.mocked(payments.confirmPayment).mockResolvedValueOnce(unheard).mockResolvedValueOnce(repeated);
+      const paymentIntent = { id: 'pi_1', status: 'RequiresCapture' };
+      vi.mocked(payments.retrievePaymentIntent)
+        .mockResolvedValueOnce(unheard)
+        .mockResolvedValue({ paymentIntent });
+    },
+  ],
+  ["the new session's answer", () => (answers['POST video-sessions'] = { status: 502, body: {} })],
+])('has the bank asked only once when %s is lost', async (_, lose) => {
+  const created = answers['POST video-sessions']!;
+  lose();
+  await start();
+  modal().onPress();
+  answers['POST video-sessions'] = created;
+  expect((await start()).progress).toBe(PAID);
+  expect(names().match(/POST payment-intents/g)).toHaveLength(1);
+  expect(requests.at(-1)?.body?.paymentInformation.stripePaymentIntentId).toBe('pi_1');
+
+  // The next consultation is another payment.
+  await start();
+  expect(names().match(/POST payment-intents/g)).toHaveLength(2);
 });
 
 it.each([

@@ -51,7 +51,9 @@ export class PaymentFailure extends Error {
 }
 
 /** Refusals are results: a promise fails only when the provider could not be asked. */
-type Result<Name extends string> = { [Key in Name]?: { id: string } } & { error?: PaymentFailure };
+type Result<Name extends string, Value = { id: string }> = { [Key in Name]?: Value } & {
+  error?: PaymentFailure;
+};
 
 export interface Payments {
   /** Makes a payment method of the card that is typed in the card field. */
@@ -65,5 +67,7 @@ export interface Payments {
     clientSecret: string,
     method: { paymentMethodType: 'Card'; paymentMethodData: { paymentMethodId: string } },
   ): Promise<Result<'paymentIntent'>>;
-  retrievePaymentIntent(clientSecret: string): Promise<Result<'paymentIntent'>>;
+  retrievePaymentIntent(
+    clientSecret: string,
+  ): Promise<Result<'paymentIntent', { id: string; status?: string }>>;
 }

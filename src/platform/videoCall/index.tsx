@@ -8,6 +8,7 @@ import {
 import { useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import { createCallState } from './callState';
+import { nameEvents } from './namedEvents';
 import type {
   VideoCallAudioStats,
   VideoCallPublisherProps,
@@ -31,6 +32,7 @@ export function VideoCallSession({ ref, eventHandlers = {}, ...props }: VideoCal
   }, [call]);
 
   const { sessionId } = props;
+  useEffect(() => nameEvents(sessionId), [sessionId]);
   useImperativeHandle(
     ref,
     () => ({

@@ -25,7 +25,14 @@ export function ButtonVisioconference({ type, status, text, ...props }: ButtonVi
   if (type === 'documents' || type === 'payments') {
     const look = type === 'documents' ? looks.buttonDocumentContainer : looks.buttonProFinalizeContainer;
     return (
-      <Button {...props} text={text} style={[look, styles.pill]} styleText={looks.buttonOnDocumentText} />
+      <Button
+        {...props}
+        text={text}
+        numberOfLines={2}
+        // A larger text gets a larger pill.
+        style={[look, styles.pill, { minWidth: look.width }]}
+        styleText={looks.buttonOnDocumentText}
+      />
     );
   }
 
@@ -43,7 +50,14 @@ export function ButtonVisioconference({ type, status, text, ...props }: ButtonVi
 }
 
 const styles = StyleSheet.create({
-  pill: { height: TOUCH_TARGET, borderRadius: TOUCH_TARGET / 2, overflow: 'visible' },
+  pill: {
+    width: 'auto',
+    height: 'auto',
+    minHeight: TOUCH_TARGET,
+    paddingHorizontal: 12,
+    borderRadius: TOUCH_TARGET / 2,
+    overflow: 'visible',
+  },
   // The finger gets more than the eye.
   target: {
     width: size + 12,

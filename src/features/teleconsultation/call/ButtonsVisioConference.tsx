@@ -16,8 +16,14 @@ interface Item {
   onPress: () => void;
 }
 
+interface ButtonsVisioConferenceProps {
+  videoSession: VideoSession;
+  /** The platform doesn't know of it yet. */
+  onHangUp?: () => void;
+}
+
 /** What the patient can do during a call, and while waiting for it. */
-export function ButtonsVisioConference({ videoSession }: { videoSession: VideoSession }) {
+export function ButtonsVisioConference({ videoSession, onHangUp }: ButtonsVisioConferenceProps) {
   const dispatch = useAppDispatch();
   const { publishVideo, publishAudio } = useAppSelector((state) => state.global.findImmediateTlc.camera);
   const sendDocument = useSendDocument(videoSession);
@@ -46,7 +52,7 @@ export function ButtonsVisioConference({ videoSession }: { videoSession: VideoSe
       name: 'phone',
       type: 'phone',
       label: t('TLC_END_POPUP_CONFIRM'),
-      onPress: () => hangUp(videoSession),
+      onPress: () => hangUp(videoSession, onHangUp),
     },
   ];
   if (!videoSession.isVideoSessionPending()) {

@@ -1,8 +1,8 @@
-import { act, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { AnyRecord } from '@core/types';
-import { startStore } from '@/models/testStore';
+import { refusal, startStore } from '@/models/testStore';
 import { Events } from '@/services/events';
 import { ReduxStore } from '@/services/handles';
 import { patActions } from '@/store/resourceActions';
@@ -11,6 +11,8 @@ import { OpenTok } from './OpenTok';
 vi.mock('@react-navigation/native', async (original) => ({
   ...(await original<object>()),
   useIsFocused: () => true,
+  useNavigation: () => ({}),
+  usePreventRemove: () => {},
 }));
 
 const session = {
@@ -20,12 +22,13 @@ const session = {
   patient: { mobilePhoneNumber: '0612345678' },
 };
 let isOnline = true;
+let save: () => unknown;
 
 beforeEach(() => {
   vi.useFakeTimers();
   isOnline = true;
   vi.spyOn(navigator, 'onLine', 'get').mockImplementation(() => isOnline);
-  const { dispatch } = startStore(() => session);
+  const { dispatch } = startStore((request) => (request.startsWith('UPDATE') ? save() : session));
   dispatch(patActions.videoSessionsActions.setItem(session));
   render(
     <Provider store={ReduxStore.current!}>
@@ -100,4 +103,15 @@ it('covers the call once the platform says that this one has finished', async ()
   expect(spinners()).toBe(before);
   notice('s', 'FINISHED');
   expect(spinners()).toBe(before + 1);
+});
+
+it('shows and hears nobody any more from the moment of hanging up, unless the platform refuses the end', async () => {
+  save = () => new Promise((_resolve, refuse) => setTimeout(() => refuse(refusal(500)), 3000));
+  await wait(2);
+  fireEvent.click(screen.getByLabelText('Raccrocher'));
+  act(() => (ReduxStore.current!.getState().overlay.modal as AnyRecord).onPress());
+  expect(screen.queryByLabelText('Votre caméra')).toBeNull();
+  await wait(4);
+  screen.getByLabelText('Votre caméra');
+  screen.getByLabelText('Activer la caméra');
 });

@@ -1,18 +1,21 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Spinner } from '@/components/atoms/Spinner';
 import { getEnv } from '@/config/getEnv';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import type { VideoSession } from '@/models/VideoSession';
+import { useCallKit } from '@/models/operations/systemCall';
 import { useKeepAwake } from '@/platform/keepAwake';
 import { VideoCallPublisher, VideoCallSession, VideoCallSubscriber } from '@/platform/videoCall';
 import type { VideoCallHandle } from '@/platform/videoCall/types';
 import { patActions } from '@/store/resourceActions';
+import { setTlcCameraSetting } from '@/store/slices/globalActions';
 import { colors } from '@/theme/colors';
 import { selectVideoSession } from '../session/selectVideoSession';
 import { ButtonsVisioConference } from './ButtonsVisioConference';
 import { LAST_HOPE, ReconnectionLayer } from './ReconnectionLayer';
+import { hangUp } from './sessionActions';
 import { TeleconsultationHeader } from './TeleconsultationHeader';
 import { TeleconsultationWarningOverlay } from './TeleconsultationWarningOverlay';
 import { useCallConnection } from './useCallConnection';
@@ -20,6 +23,7 @@ import { useCameraSignals } from './useCameraSignals';
 import { useIsEnding } from './useIsEnding';
 import { useRefreshVideoSession } from './useRefreshVideoSession';
 import { useSignal } from './useSignal';
+import { useStayHere } from './useStayHere';
 import { useSummarySheet } from './useSummarySheet';
 import { buttonsBottom, videoLayout } from './videoLayout';
 
@@ -32,17 +36,28 @@ function useAppointment(appointmentId?: string) {
 }
 
 function Call({ videoSession }: { videoSession: VideoSession }) {
+  const dispatch = useAppDispatch();
   const call = useRef<VideoCallHandle>(null);
   const { signals, ...senders } = useSignal(call);
   const { publishAudio, publishVideo, cameraPosition } = useCameraSignals(senders);
   const { isMounted, isReconnecting, attempts, look, handleEndOfTimer } = useCallConnection(call);
-  const isEnding = useIsEnding(videoSession.id);
+  const isFinished = useIsEnding(videoSession.id);
+  // When the platform refuses the end, the store gets a new version of the session, and the call goes on.
+  const [hungUp, setHungUp] = useState<VideoSession>();
+  const isEnding = isFinished || hungUp === videoSession;
+  const handleHangUp = () => {
+    setHungUp(videoSession);
+    // Until the patient wants it again: should the call go on, nobody is seen who has left it.
+    for (const name of ['publishVideo', 'publishAudio']) dispatch(setTlcCameraSetting(name, false));
+  };
+  useStayHere(!isEnding, () => hangUp(videoSession, handleHangUp));
   const isSheetOpen = useSummarySheet();
   // The own camera shows nobody the patient's search for a document.
   const isFocused = useIsFocused();
   useAppointment(videoSession.appointmentId);
-  useRefreshVideoSession(videoSession);
+  useRefreshVideoSession(videoSession, isFinished);
   useKeepAwake();
+  useCallKit(videoSession);
 
   const sessionId = videoSession.getSessionId();
   const token = videoSession.getToken();
@@ -70,7 +85,7 @@ function Call({ videoSession }: { videoSession: VideoSession }) {
       />
       <TeleconsultationHeader videoSession={videoSession} />
       <View style={styles.videos}>
-        {isMounted && sessionId && token ? (
+        {isMounted && !isEnding && sessionId && token ? (
           <VideoCallSession
             ref={call}
             apiKey={getEnv('TOKBOX_API_KEY')}
@@ -107,7 +122,7 @@ function Call({ videoSession }: { videoSession: VideoSession }) {
         </View>
       ) : null}
       <View pointerEvents="box-none" style={styles.buttons}>
-        <ButtonsVisioConference videoSession={videoSession} />
+        <ButtonsVisioConference videoSession={videoSession} onHangUp={handleHangUp} />
       </View>
     </View>
   );

@@ -6,12 +6,17 @@ import { messageConfirm } from '@/services/messages';
 import { t } from '@/services/translation';
 import { setTlcCameraSetting } from '@/store/slices/globalActions';
 
-export const hangUp = (session: VideoSession) =>
-  messageConfirm('TLC_END_POPUP_TXT', () => session.closeTlc(), null, {
+export function hangUp(session: VideoSession, onHangUp?: () => void) {
+  const end = () => {
+    session.closeTlc();
+    onHangUp?.();
+  };
+  messageConfirm('TLC_END_POPUP_TXT', end, null, {
     title: t('TLC_END_POPUP_TITLE'),
     validateTxt: t('TLC_END_POPUP_CONFIRM'),
     closeTxt: t('TLC_END_POPUP_BACK'),
   });
+}
 
 /** Gives what lets the patient add a document; the practitioner is told why the patient looks away. */
 export function useSendDocument(videoSession: VideoSession) {

@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { expect, it } from 'vitest';
+import type { AnyRecord } from '@core/types';
 import { startStore } from '@/models/testStore';
 import type { VideoCallHandle } from '@/platform/videoCall/types';
 import { ReduxStore } from '@/services/handles';
@@ -26,6 +27,8 @@ it('tells the practitioner what the patient has off, and leaves the call with ev
     { wrapper },
   );
   expect(getState().global.findImmediateTlc.camera.publishVideo).toBe(true);
+  // Who had it off in the waiting room has to know.
+  expect((getState().overlay.toast as AnyRecord).message).toContain('caméra');
 
   sent.length = 0;
   act(() => void dispatch(setTlcCameraSetting('publishAudio')));

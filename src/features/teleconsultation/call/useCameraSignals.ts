@@ -1,10 +1,15 @@
-import { useEffect, useLayoutEffect } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { AppConstants } from '@/models/constants/appConstants';
+import { messageToast } from '@/services/messages';
+import { t } from '@/services/translation';
 import { resetTlcCameraSetting } from '@/store/slices/globalActions';
 import type { useSignal } from './useSignal';
 
 const { IS_NOT_UPLOADING_DOCUMENT, HAS_SOUND, HAS_VIDEO } = AppConstants.KELVO_TLC_SIGNALS;
+
+/** Whoever had the camera off is seen now, and may want to switch it off again. */
+const WARNING_TIME = 8000;
 
 type Senders = Omit<ReturnType<typeof useSignal>, 'signals'>;
 
@@ -14,6 +19,12 @@ export function useCameraSignals(senders: Senders) {
   const dispatch = useAppDispatch();
   const camera = useAppSelector((state) => state.global.findImmediateTlc.camera);
   const { publishAudio, publishVideo, isUploadingDocument } = camera;
+
+  const warn = useEffectEvent(() => {
+    if (!publishAudio || !publishVideo)
+      messageToast(t('TLC_STARTS_WITH_ALL_ON'), { dislayDuration: WARNING_TIME });
+  });
+  useLayoutEffect(() => warn(), []);
 
   // Before the drawing's other ends: the call is still there to take the last signals.
   useLayoutEffect(() => {

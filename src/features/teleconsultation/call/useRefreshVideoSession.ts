@@ -4,12 +4,28 @@ import { useAppState } from '@/hooks/useAppState';
 import type { VideoSession } from '@/models/VideoSession';
 import { patActions } from '@/store/resourceActions';
 
-/** A session may start or end while the phone is in a pocket: it is read again whenever the app comes to the front. */
-export function useRefreshVideoSession(session?: Pick<VideoSession, 'id'> | null): void {
+const INTERVAL = 5000;
+
+/**
+ * A session may start or end while the phone is in a pocket: it is read again whenever the app comes to the front,
+ * and again and again while it is known to have changed.
+ */
+export function useRefreshVideoSession(
+  session?: Pick<VideoSession, 'id'> | null,
+  hasChanged: boolean = false,
+): void {
   const dispatch = useAppDispatch();
   const { isActive } = useAppState();
   const id = session?.id;
   useEffect(() => {
-    if (isActive && id) dispatch(patActions.videoSessionsActions.getOne(id, { aggregateWith: 'cardHcd' }));
-  }, [dispatch, isActive, id]);
+    if (!isActive || !id) return undefined;
+    const read = () =>
+      void dispatch(patActions.videoSessionsActions.getOne(id, { aggregateWith: 'cardHcd' }));
+    if (!hasChanged) {
+      read();
+      return undefined;
+    }
+    const repetition = setInterval(read, INTERVAL);
+    return () => clearInterval(repetition);
+  }, [dispatch, isActive, id, hasChanged]);
 }

@@ -1,9 +1,14 @@
 import { useRef } from 'react';
-import type { LayoutChangeEvent, ScrollView } from 'react-native';
+import { Platform, type LayoutChangeEvent, type ScrollView, type View } from 'react-native';
+import { focusWithin } from '@/forms/scrollToField';
 import type { TlcStepId } from '@/models/constants/appConstants';
 
 /** The step before stays in sight. */
 const SPACE_ABOVE = 64;
+/** What was pressed in the step before has gone by now, or by then if it was in a list. */
+const FOCUS_LOST = [300, 1200];
+
+const isFocusLost = () => Platform.OS === 'web' && document.activeElement === document.body;
 
 /** Brings each step into view that opens after the first one, however small the screen. */
 export function useScrollToStep(openStep?: TlcStepId) {
@@ -15,6 +20,8 @@ export function useScrollToStep(openStep?: TlcStepId) {
       if (step !== openStep || shown.current === step) return;
       shown.current = step;
       scrollView.current?.scrollTo({ y: Math.max(0, nativeEvent.layout.y - SPACE_ABOVE), animated: true });
+      const { target: row } = nativeEvent as unknown as { target: View };
+      for (const delay of FOCUS_LOST) setTimeout(() => isFocusLost() && focusWithin(row), delay);
     };
   return { scrollView, follow };
 }

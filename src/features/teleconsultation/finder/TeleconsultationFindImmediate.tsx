@@ -9,6 +9,7 @@ import { colors } from '@/theme/colors';
 import { TeleconsultationPractitionersList } from './TeleconsultationPractitionersList';
 import { useNavigateToActiveTlc } from './useNavigateToActiveTlc';
 import { usePlaceOfSearch } from './usePlaceOfSearch';
+import { useRunningTlc } from './useRunningTlc';
 import { useTlcLink } from './useTlcLink';
 
 const permissions = [PERMISSIONS_KELVO.LOCATION];
@@ -18,10 +19,11 @@ const none: typeof permissions = [];
 export function TeleconsultationFindImmediate() {
   const { params } = useRoute<RouteProp<RouteParams, 'tlc_find'>>();
   const [place, isReady] = usePlaceOfSearch();
-  // It also comes about below a teleconsultation that the patient leaves for another tab.
-  useSharedHookPermissions(useIsFocused() ? permissions : none);
+  const isFollowingLink = useTlcLink(params);
+  // It also comes about below a teleconsultation that the patient leaves for another tab, or that a link opens.
+  useSharedHookPermissions(useIsFocused() && !isFollowingLink ? permissions : none);
+  useRunningTlc();
   useNavigateToActiveTlc(navigation, { timestamp: params?.date });
-  useTlcLink(params);
   return (
     <LinearGradient {...colors.gradientHeader} style={styles.page}>
       <View style={styles.sheet}>

@@ -44,7 +44,7 @@ export function TeleconsultationPractitionersList({
   ready = false,
 }: TeleconsultationPractitionersListProps) {
   const [filters, change] = useTlcFilters(initialCityFilter);
-  const { items, isLoading, failure, refresh, loadMore } = useAvailablePractitioners(filters, ready);
+  const { items, isLoading, failure, refresh, loadMore, hasMore } = useAvailablePractitioners(filters, ready);
   const profile = useAppSelector(({ users }) => users.item?.getDefaultProfile() || undefined);
   const cards = availableCards(items, profile?.referringPractitioner?.cpsId, filters.speciality);
   const choose = useChoosePractitioner();
@@ -73,8 +73,9 @@ export function TeleconsultationPractitionersList({
       </View>
     );
   };
-  // Nobody gets stuck with a choice that leaves nobody.
-  const canFilter = items.length > 0 || Boolean(filters.place || filters.speciality || filters.isLimited);
+  const isFiltered = Boolean(filters.place || filters.speciality || filters.isLimited);
+  // Nobody gets stuck with a choice that leaves nobody, or that takes long.
+  const canFilter = items.length > 0 || isLoading || isFiltered;
   return (
     <View style={styles.page}>
       <FlatList
@@ -101,6 +102,7 @@ export function TeleconsultationPractitionersList({
         ListFooterComponent={<View style={styles.footer} />}
         isLoading={isLoading}
         paginate={loadMore}
+        hasMore={hasMore}
         onRefresh={refresh}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}

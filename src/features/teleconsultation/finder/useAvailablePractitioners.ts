@@ -27,9 +27,11 @@ const queryOf = ({ place, speciality, isLimited }: TlcFilters) => ({
 /** Who takes teleconsultations now, read anew with each change of the filters. */
 export function useAvailablePractitioners(filters: TlcFilters, isReady: boolean) {
   const dispatch = useAppDispatch();
-  const { items, isLoading, error } = useAppSelector((state) => state.hcdTlcImmediate);
+  const { items, total, isLoading, error } = useAppSelector((state) => state.hcdTlcImmediate);
   const query = queryOf(filters);
   const wanted = JSON.stringify(query);
+  // While the patient reads, somebody may stop or begin, and a page repeats a row of the one before.
+  const pagesRead = Math.ceil(items.length / PAGE_LENGTH);
 
   const load = (page: number) =>
     void dispatch(getPratListForTlcImmediateAction({ filters: { ...query, page }, isReplace: page === 0 }));
@@ -53,6 +55,7 @@ export function useAvailablePractitioners(filters: TlcFilters, isReady: boolean)
     failure: error,
     refresh,
     // After a failed page the same one is asked for again.
-    loadMore: () => load(Math.floor(items.length / PAGE_LENGTH)),
+    loadMore: () => load(pagesRead),
+    hasMore: total ? items.length > 0 && pagesRead * PAGE_LENGTH < total : undefined,
   };
 }

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import type { navigation as appNavigation } from '@/navigation/navigation';
 import { TLC_START } from '@/navigation/routes';
+import { isAtSession } from './isAtSession';
 import { useTlcShared } from './useTlcShared';
 
 const OPENING_DELAY = 400;
@@ -13,7 +14,8 @@ export function useNavigateToActiveTlc(
   const [, , count] = useTlcShared();
   const { navigate } = navigation;
   useEffect(() => {
-    if (count) setTimeout(() => navigate(TLC_START), OPENING_DELAY);
+    const open = () => isAtSession() || navigate(TLC_START);
+    if (count) setTimeout(open, OPENING_DELAY);
     // oxlint-disable-next-line react/exhaustive-effect-dependencies -- a new timestamp asks for it again
   }, [navigate, count, timestamp]);
 }

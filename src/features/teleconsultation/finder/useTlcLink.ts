@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'react-redux';
 import { asyncActions } from '@core/serial/asyncActions';
 import type { AnyRecord } from '@core/types';
@@ -17,47 +17,53 @@ import type { RootState } from '@/store/types';
 
 const { appointmentsActions, practitionersActions } = patActions;
 
-/** Opens the checklist for the practitioner, and for the booked teleconsultation, that a link from outside names. */
-export function useTlcLink(link: RouteParams['tlc_find']): void {
+/**
+ * Opens the checklist for the practitioner, and for the booked teleconsultation, that a link from outside names.
+ * Gives whether it still looks for them.
+ */
+export function useTlcLink(link: RouteParams['tlc_find']): boolean {
   const { getState, dispatch } = useStore<RootState>();
   const [fillChecklist] = useFillTunnelTlcWithAppointment();
+  const [settled, setSettled] = useState<RouteParams['tlc_find']>();
 
-  const open = async (isCurrent: () => boolean) => {
+  const follow = useEffectEvent(async (isCurrent: () => boolean) => {
     const { centerId, practitionerId, appointmentId } = link ?? {};
     const user = getState().users.item;
     if (!centerId || !practitionerId || !user) return;
     logFirebaseEvent(FEATURES.PAT.TLC.DEEP_LINK);
-    const { items = [] } = await asyncActions<{ items?: AnyRecord[] }>(
-      dispatch,
-      practitionersActions.getList({ rootCenterId: centerId, practitionerId }),
-    );
-    if (!items[0]) throw new Error('No such practitioner');
-    const record =
-      appointmentId &&
-      (await asyncActions<AnyRecord>(
+    let explanation = errorCatalog.TLC.PRAT_NOT_AVAILABLE;
+    try {
+      const { items = [] } = await asyncActions<{ items?: AnyRecord[] }>(
         dispatch,
-        appointmentsActions.getOne(appointmentId, { params: { aggregateWith: 'cardHcd' } }),
-      ));
-    if (!isCurrent()) return;
-    const appointment = record ? new Appointments(record) : null;
-    dispatch(appointmentsActions.setItem(appointment));
-    dispatch(setPractitionerForTlc(new CardHcd(items[0])));
-    if (appointment?.id && user.isLoggedIn()) fillChecklist(appointment);
-    else navigation.navigate(TO_TLC_TUNNEL);
-  };
-
-  const follow = useEffectEvent((isCurrent: () => boolean) => {
-    open(isCurrent).catch((failure: AnyRecord) => {
+        practitionersActions.getList({ rootCenterId: centerId, practitionerId }),
+      );
+      if (!items[0]) throw Object.assign(new Error('No such practitioner'), { code: 'ENTITY_NOT_FOUND' });
+      explanation = errorCatalog.APPOINTMENT.CANT_GETONE;
+      const record =
+        appointmentId &&
+        (await asyncActions<AnyRecord>(
+          dispatch,
+          appointmentsActions.getOne(appointmentId, { params: { aggregateWith: 'cardHcd' } }),
+        ));
+      if (!isCurrent()) return;
+      const appointment = record ? new Appointments(record) : null;
+      dispatch(appointmentsActions.setItem(appointment));
+      dispatch(setPractitionerForTlc(new CardHcd(items[0])));
+      if (appointment?.id && user.isLoggedIn()) fillChecklist(appointment);
+      else navigation.navigate(TO_TLC_TUNNEL);
+    } catch (error) {
+      const failure = error as AnyRecord;
       // Who has been signed out is told so.
-      if (isCurrent() && failure.status !== 401) onError(failure, errorCatalog.TLC.PRAT_NOT_AVAILABLE);
-    });
+      if (isCurrent() && failure.status !== 401) onError(failure, explanation);
+    }
   });
   useEffect(() => {
     let isShown = true;
-    follow(() => isShown);
+    void follow(() => isShown).then(() => isShown && setSettled(link));
     return () => {
       isShown = false;
     };
     // oxlint-disable-next-line react/exhaustive-effect-dependencies -- each followed link brings a record of its own
   }, [link]);
+  return settled !== link;
 }

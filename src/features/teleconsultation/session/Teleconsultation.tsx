@@ -5,6 +5,8 @@ import { OpenTok } from '../call/OpenTok';
 import { NoSession } from './NoSession';
 import { selectVideoSession } from './selectVideoSession';
 import { TeleconsultationWaitingRoom } from './TeleconsultationWaitingRoom';
+import { useCallNotice } from './useCallNotice';
+import { useSessionBack } from './useSessionBack';
 import { useSessionRoom } from './useSessionRoom';
 
 /** Follows one teleconsultation, from its request to its end. */
@@ -12,6 +14,8 @@ export function Teleconsultation() {
   const held = useAppSelector(selectVideoSession);
   const session = held?.id ? held : null;
   useSessionRoom(session);
+  useSessionBack(session);
+  useCallNotice(session?.isVideoSessionStarted() === true);
   const content = () => {
     if (!session) return <NoSession />;
     if (session.isVideoSessionStarted()) return <OpenTok />;

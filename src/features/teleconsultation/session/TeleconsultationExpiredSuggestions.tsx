@@ -9,7 +9,7 @@ import { useAppSelector } from '@/hooks/store';
 import { navigation } from '@/navigation/navigation';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
-import { screenWidth, sizes } from '@/theme/metrics';
+import { screenHeight, screenWidth, sizes } from '@/theme/metrics';
 import { useChoosePractitioner } from '../finder/useChoosePractitioner';
 import { DoctorBusyIllustration } from './DoctorBusyIllustration';
 import { suggestOthers } from './suggestions';
@@ -68,10 +68,9 @@ const styles = StyleSheet.create({
   centred: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 20 },
   title: { padding: sizes.appPadding, fontSize: sizes.font, lineHeight: 23, color: colors.black },
   box: {
-    flexGrow: 1,
     width: '80%',
     maxWidth: 420,
-    maxHeight: 560,
+    minHeight: Math.min(screenHeight * 0.6, 560),
     alignItems: 'center',
     justifyContent: 'center',
     gap: 20,
