@@ -38,7 +38,15 @@ it('leads a patient without appointment through a call to the prescription', asy
   await enterWaitingRoom();
   await journey.picture('teleconsultation-request');
 
+  // The answer leaves a half-done form alone, and an app that starts anew finds its way back.
+  await button('Document').click();
+  await read('Télécharger un document');
   await practitioner('WAITING');
+  await read('Télécharger un document');
+  await page.goBack();
+  await read('vous a mis en attente !');
+  await page.reload();
+  await press('TabBar/tlc');
   await read('vous a mis en attente !');
   await journey.picture('teleconsultation-waiting');
   await practitioner('STARTED');
@@ -74,10 +82,12 @@ it('leads into a booked teleconsultation from its card, and out of it when the p
   await page.getByText('Bonjour Anna').waitFor();
 });
 
-it('opens the checklist of the booked teleconsultation that a link names', async () => {
+it('opens the checklist of the booked teleconsultation that a link names, or says why not', async () => {
   const { page, url } = journey;
   await openApp(journey);
   await signIn(journey);
+  await page.goto(`${url}/tlc/5022/9999`);
+  await read(/votre praticien n'est plus disponible/);
   await page.goto(`${url}/tlc/5022/2037?appointmentId=20003`);
   await read("Plus qu'une étape pour appeler le Dr. Mehdi RICHARD");
   await read('Carte');

@@ -11,8 +11,9 @@ export function useSessionBack(session: VideoSession | null): void {
   const { goHome, leave } = useLeaveTlc();
   useBackKey(() => {
     if (Platform.OS === 'web' || !isViewingTlc()) return false;
+    const sheet = getState().overlay.bottomSheetV2;
     // The same press closes the sheet.
-    if (session?.isVideoSessionOn() || getState().overlay.bottomSheetV2) return true;
+    if (session?.isVideoSessionOn() || (sheet && sheet.content)) return true;
     if (session && !session.isVideoSessionFinished()) leave(session);
     else goHome();
     return true;
