@@ -19,7 +19,11 @@ const answer = async (response: Response) => {
   searches.at(-1)?.answer(response);
   await pass(10);
 };
-const rows = () => screen.queryAllByTestId(/^SearchMedication\//).map(({ textContent }) => textContent);
+/** Without the arrow's glyph, whose font may have come or not. */
+const rows = () =>
+  screen
+    .queryAllByTestId(/^SearchMedication\//)
+    .map(({ textContent }) => textContent.replace(/\p{Co}/gu, ''));
 const texts = () => searches.map(({ q }) => q);
 
 beforeEach(async () => {
