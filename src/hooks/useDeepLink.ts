@@ -1,33 +1,44 @@
-import { useCallback, useEffect } from 'react';
+import { useEffect } from 'react';
 import { Linking } from 'react-native';
 import { followLink } from '@/navigation/linkingPat';
 import { globalActions } from '@/store/resourceActions';
 import { useAppDispatch } from './store';
 
+const namesScreen = (address: string | null): address is string =>
+  /^[^:]+:\/\/[^/]*\/[^?#]/.test(address ?? '');
+
+/** Opens what an address from outside the app names: a link, or a notification. */
+export function followAddress(address: string | null): void {
+  if (namesScreen(address)) followLink(address);
+}
+
+/** Came while the introduction stood where the screens will be. */
+let earlyAddress: string | undefined;
 /** The home is drawn anew after a login or logout; the address that launched the app has been followed by then. */
 let isLaunchFollowed = false;
 
-/** Opens what an address from outside the app names: a link, or a notification. */
-export function useFollowLink(): (address: string | null) => void {
+/** Somebody who follows a link wants its screen, not the introduction; the home opens it then. */
+export function useLinkPastIntroduction(): void {
   const dispatch = useAppDispatch();
-  return useCallback(
-    (address) => {
-      if (!address || !/^[^:]+:\/\/[^/]*\/[^?#]/.test(address)) return;
-      // Somebody who follows a link wants its screen, not the introduction.
+  useEffect(() => {
+    const leaveFor = (address: string | null) => {
+      if (!namesScreen(address)) return;
+      earlyAddress = address;
       dispatch(globalActions.firstLaunchAction(false));
-      followLink(address);
-    },
-    [dispatch],
-  );
+    };
+    Linking.getInitialURL().then(leaveFor, () => undefined);
+    const subscription = Linking.addEventListener('url', ({ url }) => leaveFor(url));
+    return () => subscription.remove();
+  }, [dispatch]);
 }
 
 /** Follows the address that launched the app, and those opened while it runs. */
 export function useDeepLink(): void {
-  const follow = useFollowLink();
   useEffect(() => {
-    if (!isLaunchFollowed) Linking.getInitialURL().then(follow, () => undefined);
+    if (!isLaunchFollowed)
+      Promise.resolve(earlyAddress ?? Linking.getInitialURL()).then(followAddress, () => undefined);
     isLaunchFollowed = true;
-    const subscription = Linking.addEventListener('url', ({ url }) => follow(url));
+    const subscription = Linking.addEventListener('url', ({ url }) => followAddress(url));
     return () => subscription.remove();
-  }, [follow]);
+  }, []);
 }

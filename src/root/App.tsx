@@ -11,6 +11,7 @@ import { useHasGms } from '@/components/entity/page/googleServices';
 import { getEnv, isQA } from '@/config/getEnv';
 import { LocalStaticDevStorage } from '@/config/localStaticDevStorage';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { Walkthrough } from '@/features/home/Walkthrough';
 import { useAppStateListener } from '@/hooks/useAppStateListener';
 import { useKitFonts } from '@/hooks/useKitFonts';
 import { useSharedOrientation } from '@/hooks/useSharedOrientation';
@@ -21,7 +22,7 @@ import { PaymentProvider } from '@/platform/payments';
 import { launchScreen } from '@/platform/splash';
 import { startTracking } from '@/services/analytics';
 import { NavigationRef } from '@/services/handles';
-import { configureMonitoring } from '@/services/monitoring';
+import { configureMonitoring, errorsHandleCrash } from '@/services/monitoring';
 import { resourceActions } from '@/store/resourceActions';
 import { resetError401 } from '@/store/slices/core';
 import { setDevSetting } from '@/store/slices/dev';
@@ -117,6 +118,14 @@ function Page({ children }: { children: ReactNode }) {
   );
 }
 
+/** The introduction of a new installation. An account's end empties the store later on, and shows none. */
+function useIntroduction(): boolean {
+  const isNew = useAppSelector((state) => state.global.firstLaunch);
+  const [isOver, setOver] = useState(!isNew);
+  if (!isNew && !isOver) setOver(true);
+  return !isOver;
+}
+
 export function App() {
   const dispatch = useAppDispatch();
   const areFontsReady = useKitFonts();
@@ -128,6 +137,8 @@ export function App() {
   const { isOnline } = useMaintenanceKelvo(isStarted);
   useEncryptionKelvo(isStarted);
   useMonitoring(isStarted);
+  useEffect(errorsHandleCrash, []);
+  const isIntroducing = useIntroduction();
 
   const lastRoute = useRef<string>(undefined);
   const mirrorRoute = useCallback(() => {
@@ -152,9 +163,7 @@ export function App() {
             <StatusBar style="light" />
             <View style={styles.fill}>
               {!isOnline && <Maintenance />}
-              <Page>
-                <AppPatNavigator />
-              </Page>
+              <Page>{isIntroducing ? <Walkthrough /> : <AppPatNavigator />}</Page>
               <View pointerEvents="box-none" style={styles.top}>
                 <HeaderOfflineBanner />
               </View>

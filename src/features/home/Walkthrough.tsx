@@ -3,6 +3,7 @@ import React, { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { WalkComponent } from '@/components/organisms/WalkComponent';
 import { useAppDispatch } from '@/hooks/store';
+import { useLinkPastIntroduction } from '@/hooks/useDeepLink';
 import { firstLaunchAction } from '@/store/slices/global';
 import { colors } from '@/theme/colors';
 
@@ -35,6 +36,7 @@ export function Walkthrough({ onEnd }: { onEnd?: () => void }) {
   const dispatch = useAppDispatch();
   const { width } = useWindowDimensions();
   const [current, setCurrent] = useState(0);
+  useLinkPastIntroduction();
   const isLast = current === pages.length - 1;
 
   const handleEndWalkthrough = () => {

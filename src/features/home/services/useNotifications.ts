@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
-import { useFollowLink } from '@/hooks/useDeepLink';
+import { followAddress } from '@/hooks/useDeepLink';
 import { useAppDispatch } from '@/hooks/store';
 import { createToken } from '@/models/session';
 import { notifications } from '@/platform/notifications';
@@ -17,7 +17,6 @@ async function askPush(): Promise<void> {
 export function useNotifications(isLoggedIn: boolean): void {
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
-  const follow = useFollowLink();
 
   useEffect(() => {
     if (!isLoggedIn) return;
@@ -31,5 +30,5 @@ export function useNotifications(isLoggedIn: boolean): void {
     register().catch(() => {});
   }, [isLoggedIn, dispatch, store]);
 
-  useEffect(() => notifications.onOpened(follow), [follow]);
+  useEffect(() => notifications.onOpened(followAddress), []);
 }
