@@ -8,7 +8,8 @@ import { WalkMedication } from '@/assets/illustrations/WalkMedication';
 import { WalkTeleconsultation } from '@/assets/illustrations/WalkTeleconsultation';
 import { Button } from '@/components/atoms/Button';
 import { Text } from '@/components/atoms/Text';
-import { t } from '@/services/translation';
+// Without the translation's table of every text, for which the first screen would wait.
+import { home } from '@/i18n/fr/home';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { isSmallScreen, normalize, normalizeText } from '@/theme/metrics';
@@ -59,7 +60,7 @@ export const WalkComponent = memo(function WalkComponent({
         </Text>
         <Button
           testID={`Home/walkComponent/skipWalktrough/${img}`}
-          text={t(isEnd ? 'go_to_app' : 'skip_introduction')}
+          text={isEnd ? home.go_to_app : home.skip_introduction}
           onPress={() => onPress()}
           underline
           style={styles.button}
