@@ -12,6 +12,8 @@ export function followAddress(address: string | null): void {
   if (namesScreen(address)) followLink(address);
 }
 
+/** Read before the navigation is drawn, which gives a browser's page an address of its own. */
+const launchAddress = Linking.getInitialURL().catch(() => null);
 /** Came while the introduction stood where the screens will be. */
 let earlyAddress: string | undefined;
 /** The home is drawn anew after a login or logout; the address that launched the app has been followed by then. */
@@ -26,7 +28,7 @@ export function useLinkPastIntroduction(): void {
       earlyAddress = address;
       dispatch(globalActions.firstLaunchAction(false));
     };
-    Linking.getInitialURL().then(leaveFor, () => undefined);
+    void launchAddress.then(leaveFor);
     const subscription = Linking.addEventListener('url', ({ url }) => leaveFor(url));
     return () => subscription.remove();
   }, [dispatch]);
@@ -35,8 +37,7 @@ export function useLinkPastIntroduction(): void {
 /** Follows the address that launched the app, and those opened while it runs. */
 export function useDeepLink(): void {
   useEffect(() => {
-    if (!isLaunchFollowed)
-      Promise.resolve(earlyAddress ?? Linking.getInitialURL()).then(followAddress, () => undefined);
+    if (!isLaunchFollowed) void Promise.resolve(earlyAddress ?? launchAddress).then(followAddress);
     isLaunchFollowed = true;
     const subscription = Linking.addEventListener('url', ({ url }) => followAddress(url));
     return () => subscription.remove();
