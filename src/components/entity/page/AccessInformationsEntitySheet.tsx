@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import type { CardHcd } from '@/models/CardHcd';
 import { AccessMap } from './AccessMap';
 import { CenterInformations } from './CenterInformations';
@@ -16,7 +17,7 @@ export interface AccessInformationsEntitySheetProps {
 }
 
 /** Where the practitioner or centre is, how to get there and how to get in. */
-export function AccessInformationsEntitySheet({
+export const AccessInformationsEntitySheet = memo(function AccessInformationsEntitySheet({
   cardHcdSelected,
   centersTree = [],
   cardHcds = [],
@@ -45,4 +46,4 @@ export function AccessInformationsEntitySheet({
       ) : null}
     </>
   );
-}
+});

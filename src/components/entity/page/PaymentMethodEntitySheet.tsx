@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/atoms/Text';
 import type { PublicInformationRecord } from '@/models/PublicInformation';
@@ -9,7 +10,11 @@ import { paymentLabels, priceText, refundLabels } from './payment';
 import { SectionBox, SectionGroup, Subtitle } from './Section';
 
 /** What a consultation costs, how it can be paid, and what the health insurance gives back. */
-export function PaymentMethodEntitySheet({ infos }: { infos?: PublicInformationRecord }) {
+export const PaymentMethodEntitySheet = memo(function PaymentMethodEntitySheet({
+  infos,
+}: {
+  infos?: PublicInformationRecord;
+}) {
   const { paymentMethods, refundMethods, conventionSectors, pricing } = infos ?? {};
   const agreed = [...(refundMethods ?? []), ...(conventionSectors ?? [])];
   return (
@@ -42,7 +47,7 @@ export function PaymentMethodEntitySheet({ infos }: { infos?: PublicInformationR
       </SectionGroup>
     </SectionBox>
   );
-}
+});
 
 const styles = StyleSheet.create({
   price: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: 4, gap: 10 },

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Linking, StyleSheet, View } from 'react-native';
 import { Text } from '@/components/atoms/Text';
 import type { PublicInformationRecord } from '@/models/PublicInformation';
@@ -21,7 +22,11 @@ const Lines = ({ title, lines }: { title: string; lines: string[] }) =>
   ) : null;
 
 /** What the practice says of itself, when it is open, and its number. */
-export function PresentationEntitySheet({ infos }: { infos?: PublicInformationRecord }) {
+export const PresentationEntitySheet = memo(function PresentationEntitySheet({
+  infos,
+}: {
+  infos?: PublicInformationRecord;
+}) {
   const {
     description,
     website,
@@ -75,7 +80,7 @@ export function PresentationEntitySheet({ infos }: { infos?: PublicInformationRe
       ) : null}
     </SectionBox>
   );
-}
+});
 
 const styles = StyleSheet.create({
   day: {

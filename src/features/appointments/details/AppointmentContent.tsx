@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { AppointmentItemCalendar } from '@/components/appointments/AppointmentItemCalendar';
@@ -42,6 +43,8 @@ export function AppointmentContent({ appointment, onCancel }: AppointmentContent
   const { documentLoading, documentFailure, loadDocument } = useLoadDocumentAppointment(appointment);
   const download = useDownLoadDocumentAppointment(appointment);
   const phoneNumber = appointment.cardHcd.getPhoneNumber();
+  // What a patient scrolls to, with its map, doesn't hold up what stands on the screen.
+  const isWhole = useDeferredValue(true, false);
 
   return (
     <>
@@ -82,25 +85,29 @@ export function AppointmentContent({ appointment, onCancel }: AppointmentContent
         callbackLoadDocuments={loadDocument}
         {...download}
       />
-      <AccessInformationsEntitySheet cardHcdSelected={card} isFromAppointmentDetails />
-      <PaymentMethodEntitySheet infos={infos} />
-      <PresentationEntitySheet infos={infos} />
-      {!isPassed && consultationReason && !appointment.isCancelled() ? (
-        <AppointmentItemCalendar
-          consultationReasonName={consultationReason.name}
-          cardHcd={card}
-          startDate={appointment.startDate}
-          endDate={appointment.endDate}
-        />
+      {isWhole ? (
+        <>
+          <AccessInformationsEntitySheet cardHcdSelected={card} isFromAppointmentDetails />
+          <PaymentMethodEntitySheet infos={infos} />
+          <PresentationEntitySheet infos={infos} />
+          {!isPassed && consultationReason && !appointment.isCancelled() ? (
+            <AppointmentItemCalendar
+              consultationReasonName={consultationReason.name}
+              cardHcd={card}
+              startDate={appointment.startDate}
+              endDate={appointment.endDate}
+            />
+          ) : null}
+          <Button2
+            outline
+            primary
+            testID="AppointmentDetails/OpenPage"
+            text="Accéder à la fiche du praticien"
+            onPress={openPage}
+            style={styles.page}
+          />
+        </>
       ) : null}
-      <Button2
-        outline
-        primary
-        testID="AppointmentDetails/OpenPage"
-        text="Accéder à la fiche du praticien"
-        onPress={openPage}
-        style={styles.page}
-      />
     </>
   );
 }
