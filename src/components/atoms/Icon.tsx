@@ -16,6 +16,7 @@ interface GlyphProps {
   name?: string;
   size?: number;
   style?: StyleProp<TextStyle>;
+  'aria-hidden'?: boolean;
 }
 
 const glyphs = iconFonts as unknown as Record<string, ComponentType<GlyphProps> | undefined>;
@@ -58,11 +59,9 @@ export function Icon({
   const icon = (
     <View style={style as StyleProp<ViewStyle>} testID={onPress ? undefined : testID}>
       {Glyph && name ? (
-        <View aria-hidden>
-          <Suspense>
-            <Glyph name={name} size={glyphSize} style={glyphStyle} />
-          </Suspense>
-        </View>
+        <Suspense>
+          <Glyph aria-hidden name={name} size={glyphSize} style={glyphStyle} />
+        </Suspense>
       ) : null}
       {children}
     </View>

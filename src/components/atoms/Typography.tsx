@@ -1,4 +1,10 @@
-import { Text as PlatformText, type ColorValue, type TextProps, type TextStyle } from 'react-native';
+import {
+  StyleSheet,
+  Text as PlatformText,
+  type ColorValue,
+  type TextProps,
+  type TextStyle,
+} from 'react-native';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 
@@ -8,6 +14,18 @@ export interface TypographyProps extends TextProps {
   color?: ColorValue;
   fontSize?: number;
   fontFamily?: string;
+}
+
+const looks = new Map<string, TextStyle>();
+
+/** One style for all texts of a look: a browser compiles each new one, which costs more than the text itself. */
+function lookOf(style: TextStyle): TextStyle {
+  const key = JSON.stringify(style);
+  const known = looks.get(key);
+  if (known) return known;
+  const { look } = StyleSheet.create({ look: style });
+  looks.set(key, look);
+  return look;
 }
 
 export function Typography({
@@ -29,7 +47,7 @@ export function Typography({
           fontWeight: isBold ? 'bold' : type === 'body' ? '400' : undefined,
         };
   return (
-    <PlatformText {...rest} style={[face, { color, fontSize }, style]}>
+    <PlatformText {...rest} style={[lookOf({ ...face, color, fontSize }), style]}>
       {children}
     </PlatformText>
   );
