@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Icon } from '@/components/atoms/Icon';
@@ -26,7 +25,7 @@ export interface EntityCardProps {
 }
 
 /** A practitioner or centre in a list: who, where, and the first free times. */
-export const EntityCard = memo(function EntityCard({
+export function EntityCard({
   item,
   analyticsID,
   handleItemPress,
@@ -73,7 +72,7 @@ export const EntityCard = memo(function EntityCard({
       ) : null}
     </View>
   );
-});
+}
 
 const growing = { from: { transform: [{ scale: 0.6 }] } } as const;
 

@@ -1,4 +1,5 @@
 import {
+  memo,
   useCallback,
   useEffect,
   useRef,
@@ -50,6 +51,36 @@ export interface NewFlatListEntitiesProps {
   propsFlatList?: Partial<ListProps> & { isMedicalTeam?: boolean };
 }
 
+interface RowProps extends Pick<NewFlatListEntitiesProps, 'ContainerItemView' | 'getItemContainerStyle'> {
+  item: CardHcd;
+  index: number;
+  /** Of a row that stands beside the others. */
+  width?: number;
+  /** Its card is drawn elsewhere. */
+  isOpen: boolean;
+  analyticsID: string;
+  handleItemPress: (item: CardHcd) => void;
+  handleOnPressShowCalendar: (item: CardHcd) => void;
+}
+
+/** The list asks for all its rows again with each new one, so they are kept as they are. */
+const Row = memo(function Row({
+  ContainerItemView = View,
+  getItemContainerStyle,
+  index,
+  width,
+  isOpen,
+  ...card
+}: RowProps) {
+  return (
+    <ContainerItemView
+      style={[styles.row, width ? { width } : styles.uprightRow, getItemContainerStyle?.({ index })]}
+    >
+      {isOpen ? null : <EntityCard {...card} />}
+    </ContainerItemView>
+  );
+});
+
 const openPage = (item: CardHcd) => navigation.navigate(ENTITY_CARD, { item });
 const keyOf = ({ id }: CardHcd, index: number) => String(id ?? index);
 const viewability = { itemVisiblePercentThreshold: 5, minimumViewTime: 0, waitForInteraction: false };
@@ -65,7 +96,7 @@ export function NewFlatListEntities({
   emptyComponent,
   handleItemPress = openPage,
   ListComponent = FlatList as ComponentType<ListProps>,
-  ContainerItemView = View,
+  ContainerItemView,
   getItemContainerStyle,
   propsFlatList = {},
 }: NewFlatListEntitiesProps) {
@@ -97,18 +128,17 @@ export function NewFlatListEntities({
   const length = isHorizontal ? width : ROW_LENGTH;
   const start = isHorizontal ? 0 : headerHeight;
   const renderItem = ({ item, index }: ListRenderItemInfo<CardHcd>) => (
-    <ContainerItemView
-      style={[styles.row, isHorizontal ? { width } : styles.uprightRow, getItemContainerStyle?.({ index })]}
-    >
-      {item === openCard ? null : (
-        <EntityCard
-          item={item}
-          analyticsID={isMedicalTeam ? 'MedicalTeamCard' : 'PractitionerCard'}
-          handleItemPress={handleItemPress}
-          handleOnPressShowCalendar={setOpenCard}
-        />
-      )}
-    </ContainerItemView>
+    <Row
+      item={item}
+      index={index}
+      width={isHorizontal ? width : undefined}
+      isOpen={item === openCard}
+      analyticsID={isMedicalTeam ? 'MedicalTeamCard' : 'PractitionerCard'}
+      handleItemPress={handleItemPress}
+      handleOnPressShowCalendar={setOpenCard}
+      ContainerItemView={ContainerItemView}
+      getItemContainerStyle={getItemContainerStyle}
+    />
   );
   const stops = hasOwnStops ? <PageStops count={cards.length} width={width} /> : null;
   return (
