@@ -8,7 +8,7 @@ const namesScreen = (address: string | null): address is string =>
   /^[^:]+:\/\/[^/]*\/[^?#]/.test(address ?? '');
 
 /** Opens what an address from outside the app names: a link, or a notification. */
-export function followAddress(address: string | null): void {
+export function doResolveAndNavigate(address: string | null): void {
   if (namesScreen(address)) followLink(address);
 }
 
@@ -37,9 +37,9 @@ export function useLinkPastIntroduction(): void {
 /** Follows the address that launched the app, and those opened while it runs. */
 export function useDeepLink(): void {
   useEffect(() => {
-    if (!isLaunchFollowed) void Promise.resolve(earlyAddress ?? launchAddress).then(followAddress);
+    if (!isLaunchFollowed) void Promise.resolve(earlyAddress ?? launchAddress).then(doResolveAndNavigate);
     isLaunchFollowed = true;
-    const subscription = Linking.addEventListener('url', ({ url }) => followAddress(url));
+    const subscription = Linking.addEventListener('url', ({ url }) => doResolveAndNavigate(url));
     return () => subscription.remove();
   }, []);
 }

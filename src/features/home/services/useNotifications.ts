@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
-import { followAddress } from '@/hooks/useDeepLink';
+import { doResolveAndNavigate } from '@/hooks/useDeepLink';
 import { useAppDispatch } from '@/hooks/store';
 import { createToken } from '@/models/session';
 import { notifications } from '@/platform/notifications';
@@ -30,5 +30,5 @@ export function useNotifications(isLoggedIn: boolean): void {
     register().catch(() => {});
   }, [isLoggedIn, dispatch, store]);
 
-  useEffect(() => notifications.onOpened(followAddress), []);
+  useEffect(() => notifications.onOpened(doResolveAndNavigate), []);
 }

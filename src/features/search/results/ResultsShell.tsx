@@ -1,5 +1,6 @@
 import { useMemo, type ReactNode, type Ref } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, type SharedValue } from 'react-native-reanimated';
 import { RestingSheet, type RestingSheetHandle } from '@/components/organisms/RestingSheet';
 import { colors } from '@/theme/colors';
 import { patSearchConstants } from './patSearchConstants';
@@ -20,6 +21,12 @@ export interface ResultsShellProps {
   children: ReactNode;
 }
 
+/** A browser puts hundreds of pins together anew for each frame of the list that covers them, unless it is told. */
+const useUnlessCovered = (sheetIndex: SharedValue<number>) =>
+  useAnimatedStyle(() =>
+    Platform.OS === 'web' ? ({ visibility: sheetIndex.get() < 1 ? 'visible' : 'hidden' } as ViewStyle) : {},
+  );
+
 /** Results on a map, with a sheet that holds the list over it. */
 export function ResultsShell({
   ref,
@@ -30,14 +37,19 @@ export function ResultsShell({
   testID,
   children,
 }: ResultsShellProps) {
+  const sheetIndex = useSharedValue(initialIndex);
+  const unlessCovered = useUnlessCovered(sheetIndex);
   const heights = useMemo<[number, '100%']>(() => [lowHeight, '100%'], [lowHeight]);
   return (
     <View style={styles.shell}>
-      <View style={[styles.map, { bottom: lowHeight - mapOverlap }]}>{map}</View>
+      <Animated.View style={[styles.map, { bottom: lowHeight - mapOverlap }, unlessCovered]}>
+        {map}
+      </Animated.View>
       <RestingSheet
         ref={ref}
         heights={heights}
         initialIndex={initialIndex}
+        animatedIndex={sheetIndex}
         onChange={onChange}
         testID={testID}
       >
