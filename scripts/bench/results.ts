@@ -1,4 +1,4 @@
-import type { Browser, Page } from 'playwright-core';
+import type { Browser, Page, Request } from 'playwright-core';
 import type { Journey } from '../../e2e/journey';
 import { openApp } from '../../e2e/patient';
 import { drawnAt, lateFrames, newPhone, slowDown } from './browser';
@@ -8,6 +8,8 @@ const CARDS = '[data-testid^="EntityCard/"]';
 const ANSWER = 'hcd/availabilities';
 /** What an answer may need for its cards, over what a plain list needs for its rows. */
 const SURPLUS = 100;
+/** What a phone's network takes: the page that waits for it has come to rest by then. */
+const NETWORK_TIME = 500;
 
 /** Searches as far as the place, whose choice brings the results. */
 async function chooseSpeciality(page: Page, url: string) {
@@ -21,35 +23,46 @@ async function chooseSpeciality(page: Page, url: string) {
   return place;
 }
 
-/** From the platform's answer to its first cards on the screen. */
-async function timeToCards(browser: Browser, url: string): Promise<number> {
-  const page = await newPhone(browser);
-  const place = await chooseSpeciality(page, url);
-  const drawn = drawnAt(page, CARDS);
-  await place.click();
-  const end = await drawn;
-  const answered = await page.evaluate((part) => {
+/** When the platform's answer had come, on the page's own clock. */
+const answeredAt = (page: Page) =>
+  page.evaluate((part) => {
     const requests = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
     return requests.findLast(({ name }) => name.includes(part))?.responseEnd ?? 0;
   }, ANSWER);
+
+/** From the platform's answer to its first cards on the screen. */
+async function timeToCards(browser: Browser, url: string): Promise<{ time: number; request: Request }> {
+  const page = await newPhone(browser);
+  await page.route(new RegExp(ANSWER), async (route) => {
+    await page.waitForTimeout(NETWORK_TIME);
+    await route.continue();
+  });
+  const place = await chooseSpeciality(page, url);
+  const asked = page.waitForRequest((request) => request.url().includes(ANSWER));
+  const drawn = drawnAt(page, CARDS);
+  await place.click();
+  const time = (await drawn) - (await answeredAt(page));
   await page.context().close();
-  return end - answered;
+  return { time, request: await asked };
 }
 
-async function timeToRows(browser: Browser, url: string): Promise<number> {
+/** A plain list reads the same answer before it draws. */
+async function timeToRows(browser: Browser, url: string, request: Request): Promise<number> {
   const page = await newPhone(browser);
   await page.goto(`${url}/gallery`);
   await page.getByTestId('Gallery/bareList').waitFor();
+  await page.waitForTimeout(2 * NETWORK_TIME);
   await slowDown(page);
   const drawn = drawnAt(page, '[data-testid="Gallery/Row/0"]');
-  const start = await page.evaluate(() => {
-    const now = performance.now();
+  const asked: [string, object] = [request.url(), { headers: request.headers() }];
+  await page.evaluate(async ([address, options]) => {
+    const { items } = await (await fetch(address, options)).json();
+    if (items.length < 50) throw new Error('The answer holds too little');
     document.querySelector<HTMLElement>('[data-testid="Gallery/bareList"]')?.click();
-    return now;
-  });
-  const end = await drawn;
+  }, asked);
+  const time = (await drawn) - (await answeredAt(page));
   await page.context().close();
-  return end - start;
+  return time;
 }
 
 /** Scrolls a thousand cards: the platform's own ones, again and again. */
@@ -93,9 +106,14 @@ async function inTurns(
 }
 
 export async function resultRows(browser: Browser, url: string): Promise<Row[]> {
+  let asked: Request;
   const first = await inTurns(
-    () => timeToCards(browser, url),
-    () => timeToRows(browser, url),
+    async () => {
+      const { time, request } = await timeToCards(browser, url);
+      asked = request;
+      return time;
+    },
+    () => timeToRows(browser, url, asked),
   );
   const late = await inTurns(
     () => lateFramesOfCards(browser, url),

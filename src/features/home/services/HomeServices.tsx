@@ -7,8 +7,8 @@ import { DebugUser } from './DebugUser';
 import { configGlobalMiniumAppVersion } from './minimumVersion';
 import { useNotifications } from './useNotifications';
 
-/** The home has come to rest by then. */
-const QUIET = 2000;
+/** The home stands by then, and nobody has read it yet. */
+const QUIET = 400;
 
 /** What the home does for the whole app, and draws nothing for. */
 export function HomeServices() {
