@@ -62,7 +62,7 @@ it('lets nobody try while the server refuses an account, and says what else went
   await page.getByTestId('TabBar/login').click();
   await block(4);
   // A browser keeps the name alone: the next person at a shared computer shall not get in.
-  expect(await page.getByTestId('Input/username').inputValue()).toBe('anna@example.fr');
+  await expect.poll(() => page.getByTestId('Input/username').inputValue()).toBe('anna@example.fr');
   expect(await page.getByTestId('Input/password').inputValue()).toBe('');
   await page.getByTestId('Input/password').fill('Secret123!');
   await page.getByTestId('Input/submit/').last().click();
