@@ -63,7 +63,7 @@ it('leads a patient without appointment through a call to the prescription', asy
   await page.locator('canvas').waitFor();
   await page.goBack();
   await button("Retour à l'accueil").click();
-  await page.getByText('Bonjour Anna').waitFor();
+  await page.getByText(/^Bon(jour|soir) Anna$/).waitFor();
 });
 
 it('leads into a booked teleconsultation from its card, and out of it when the practitioner refuses', async () => {
@@ -79,7 +79,7 @@ it('leads into a booked teleconsultation from its card, and out of it when the p
   await practitioner('REFUSED');
   await read(/^Votre praticien ne peut malheureusement pas donner suite/);
   await button('Retour à la fiche praticien').click();
-  await page.getByText('Bonjour Anna').waitFor();
+  await page.getByText(/^Bon(jour|soir) Anna$/).waitFor();
 });
 
 it('opens the checklist of the booked teleconsultation that a link names, or says why not', async () => {
