@@ -100,7 +100,8 @@ it('opens an appointment from a link after a login, and follows the practitioner
   const { page, control } = journey;
   await openApp(journey);
   await page.goto(`${journey.url}/appointment/20010`);
-  await button('Se connecter').click();
+  // The tab bar, which it covers a moment later, has a button of the same name.
+  await page.getByTestId('AppointmentDetails/Login').click();
   await type('username', 'paul@example.fr');
   await type('password', 'Secret123!');
   await page.getByTestId('Input/submit/').click();

@@ -107,8 +107,8 @@ it('keeps what was typed when the server refuses, and resumes a registration aft
   await page.getByRole('radio', { name: /Au même numéro/ }).click();
   await journey.picture('registration-new-code');
   await button('Renvoyer le code').click();
+  await expect.poll(() => received(journey, 'POST /pat/resend-confirmations')).toHaveLength(1);
   await page.getByText('Renvoie du code SMS').waitFor({ state: 'detached' });
-  expect(await received(journey, 'POST /pat/resend-confirmations')).toHaveLength(1);
 });
 
 it('finds its place again for a patient who went back in the middle, and whose last answer was lost', async () => {
