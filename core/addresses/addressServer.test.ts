@@ -60,7 +60,7 @@ it.each([
   {
     name: 'the smallest of all in Corsica',
     place: { citycode: '2A999', postcode: '20100' },
-    locality: { code: '2A999', postCodes: ['20170', '20137'], departmentCode: '2A', shortName: 'A' },
+    locality: { code: '2A999', postCodes: [20170, 20137], departmentCode: '2A', shortName: 'A' },
     expected: { postcode: '20137', shortName: 'A' },
   },
   {

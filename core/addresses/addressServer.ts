@@ -13,7 +13,7 @@ const withProperties = (place: Place, properties: AnyRecord): Place => ({
 
 /** Of several postcodes the smallest of the municipality's own department holds. */
 function mainPostcode({ postCodes, departmentCode }: AnyRecord): string | undefined {
-  const all: string[] = postCodes ?? [];
+  const all: string[] = (postCodes ?? []).map(String);
   if (all.length < 2) return undefined;
   const own = departmentCode ? all.filter((postcode) => postcode.startsWith(departmentCode)) : [];
   return (own.length > 0 ? own : all).reduce((a, b) => (Number(b) < Number(a) ? b : a));

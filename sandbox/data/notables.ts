@@ -136,4 +136,14 @@ export function addNotables(directory: Directory): void {
     const name = `Cabinet du Dr ${practitioner.firstName} ${practitioner.lastName}`;
     practise(practitioner, openCenter('practice', name, cityOf('Lyon')), true);
   }
+
+  // In the largest cities every speciality finds somebody.
+  for (const city of ['Marseille', 'Lyon'].map(cityOf)) {
+    const health = directory.centers.find((center) => center.kind === 'health' && center.city === city);
+    const known = directory.practices.filter(({ center }) => center.city === city);
+    for (const speciality of specialities) {
+      if (health && !known.some(({ practitioner }) => practitioner.speciality === speciality))
+        practise(settle(speciality, city), health, true, open);
+    }
+  }
 }

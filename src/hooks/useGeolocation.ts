@@ -53,7 +53,8 @@ export function useGeolocation() {
     setLoading(false);
     // A place that the patient chose meanwhile stays.
     if (!place || chosenPlace() !== before) return;
-    dispatch(searchActions.location.setItem(place));
+    // The backup of the address server names no city: the place then shows as the device's position.
+    dispatch(searchActions.location.setItem({ ...place, city: place.city || null }));
     if (!found) return;
     setCityName(found.city);
     dispatch(searchActions.location.setGeoLocationCity(found.city));

@@ -118,6 +118,8 @@ export function BottomSheetV4() {
         <SheetKeyboard />
         <SheetBody>
           <View
+            // The second tap of a quick finger would press what has taken the place of the row that closed the sheet.
+            pointerEvents={triggerOpen ? 'auto' : 'none'}
             style={[
               styles.content,
               !isModal && sheet.backgroundColor && [styles.rounded, { backgroundColor: color }],

@@ -29,7 +29,7 @@ interface Field {
   blur: () => void;
 }
 
-/** The bars that are mounted, the one drawn last at the end: that one has the handle. */
+/** The bars that are mounted. The last one has the handle: it lies above the others, whichever of them is drawn again. */
 let bars: Field[] = [];
 
 function setBars(next: Field[]) {
@@ -57,9 +57,9 @@ export const MainSearchBar = memo(function MainSearchBar({
     blur: () => input.current?.blur(),
   });
 
-  useEffect(() => setBars([...bars.filter((bar) => bar !== handle.current), handle.current]));
   useEffect(() => {
     const own = handle.current;
+    setBars([...bars, own]);
     return () => setBars(bars.filter((bar) => bar !== own));
   }, []);
 

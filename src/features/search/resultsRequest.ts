@@ -42,5 +42,6 @@ export function furtherResults(state: RootState): AnyAction | undefined {
   if (hcd.isLoading || hcd.items.length === 0) return undefined;
   if (hcd.error) return resultsRequest(state);
   const { page } = mainSearch.results;
-  return page < hcd.total / FURTHER_PAGE ? searchActions.results.setPage(page + 1) : undefined;
+  const isAsked = hcd.queries.at(-1)?.page === page;
+  return isAsked && page < hcd.total / FURTHER_PAGE ? searchActions.results.setPage(page + 1) : undefined;
 }

@@ -10,6 +10,7 @@ import { rootReducer } from '@/store/rootReducer';
 import { filterAction } from '@/store/slices/global';
 import { searchActions } from '@/store/slices/mainSearch';
 import { furtherResults } from './resultsRequest';
+import { useHomeResult } from './results/useHomeResult';
 import { usePatSearchResults } from './usePatSearchResults';
 
 const { hcdItem, location, recents, results } = searchActions;
@@ -27,16 +28,19 @@ function openSearch() {
   });
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
   renderHook(usePatSearchResults, { wrapper });
+  const list = renderHook(useHomeResult, { wrapper }).result;
   const { common, getList } = patActions.hcdAvailabilitiesActions;
   return {
     store,
     asked,
+    list,
     /** What is asked for after these changes. */
     after(...actions: AnyAction[]) {
       asked.length = 0;
       for (const action of actions) act(() => void store.dispatch(action));
       return [...asked];
     },
+    loading: { ...common, type: 'GET_LIST_LOADING', resource: 'hcd' },
     answer: (ids: number[], total: number): AnyAction => ({
       ...getList(),
       type: 'GET_LIST_SUCCESS',
@@ -98,6 +102,14 @@ it('asks for pages up to the last one, and again for one that failed', () => {
   expect(reachEnd()).toEqual(['cardiologue 45.758: 1/20 more']);
   after(answer([1, 2], 45));
   expect([reachEnd(), reachEnd(), reachEnd()].map((requests) => requests?.length)).toEqual([1, 1, undefined]);
+});
+
+it('goes on by itself past a page whose cards came with the longer first one', () => {
+  const { after, answer, loading, list } = openSearch();
+  after(location.setItem(lyon), hcdItem.setItem(cardiologist), answer([1, 2, 3], 45));
+  act(() => list.current.handleNextPage());
+  expect(after(loading, answer([1, 2, 3], 45))).toEqual(['cardiologue 45.758: 2/20 more']);
+  expect(after(loading, answer([1, 2, 3, 4], 45))).toEqual([]);
 });
 
 it('rests while the practitioner search uses the same results, and reads them anew afterwards', () => {

@@ -62,6 +62,7 @@ export function PraticianSearchResult({
       isLoading={isLoading}
       // Without it, a list that loads gives way to its placeholder, as it has to for a new search.
       paginate={isFirstPageLoading ? undefined : fetchMore}
+      hasMore
       onItemPress={onItemPress}
       headerComponent={items.length > 0 ? header : null}
       footerComponent={<View style={styles.end} />}

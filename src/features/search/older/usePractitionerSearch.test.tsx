@@ -30,7 +30,8 @@ function answer(_request: string, { chunkUrlResource = '', payload }: CrudAction
   if (chunkUrlResource === 'hcd') asked.push(`${locality} ${mode}${page}`);
   const length = page * 10 < TOTAL ? 10 : 0;
   return {
-    items: Array.from({ length }, (_, row) => ({ id: `${chunkUrlResource}${page}${row}` })),
+    // The last one of a page may come again at the head of the next.
+    items: Array.from({ length }, (_, row) => ({ id: `${chunkUrlResource}${page * 9 + row}` })),
     total: TOTAL,
   };
 }
@@ -73,7 +74,7 @@ it('adds page after page up to the last, and asks again for one that failed', as
   await press('fetchMore');
   await press('fetchMore');
   expect(asked).toEqual(['69001-LYON 0', '69001-LYON 1', '69001-LYON 2']);
-  expect(ids()).toHaveLength(20);
+  expect(ids()).toHaveLength(19);
   expect(result.current.fetchMore).toBeUndefined();
 });
 
@@ -98,7 +99,7 @@ it('shows nobody of another search when its own fails, and can be asked again', 
   expect(ids()).toEqual([]);
   expect(result.current.failure).toMatchObject({ status: 500 });
   await press('retry');
-  expect(ids()[0]).toBe('hcd00');
+  expect(ids()[0]).toBe('hcd0');
 });
 
 it('keeps its results while a page lies above it, and renews them after the main search has used their place', async () => {
@@ -107,14 +108,14 @@ it('keeps its results while a page lies above it, and renews them after the main
   await press('fetchMore');
   front(false);
   front(true);
-  expect(ids()).toHaveLength(20);
+  expect(ids()).toHaveLength(19);
 
   front(false);
   act(() => void ReduxStore.current?.dispatch(patActions.hcdAvailabilitiesActions.getList()));
-  await waitFor(() => expect(ids()[0]).toBe('hcd/availabilities00'));
+  await waitFor(() => expect(ids()[0]).toBe('hcd/availabilities0'));
   front(true);
   await settled();
-  expect(ids()[0]).toBe('hcd00');
+  expect(ids()[0]).toBe('hcd0');
   expect(asked).toHaveLength(3);
 });
 

@@ -20,6 +20,8 @@ const { localitiesActions } = patActions;
 interface Run {
   page: number;
   isLoading: boolean;
+  /** A full page lets expect another one. */
+  isFull: boolean;
   failure?: RequestFailure;
 }
 
@@ -32,16 +34,17 @@ export function usePractitionerSearch({ item, city, isVaccine = false }: HcdSear
   // The same for all pages, whatever address is looked up in the meantime.
   const [place] = useState(() => searchedPlace(store.getState(), city));
   const location = useRef<AnyRecord>({});
-  const [run, setRun] = useState<Run>({ page: 0, isLoading: true });
+  const [run, setRun] = useState<Run>({ page: 0, isLoading: true, isFull: false });
   const filters = useRef<AnyRecord>({});
   const newestRun = useRef(0);
 
-  const find = async (page: number, isCurrent: () => boolean) => {
+  /** Gives how many were found. */
+  const find = async (page: number, isCurrent: () => boolean): Promise<number> => {
     const cityCodes = [place?.citycode, place?.zipCode];
     const localities = localitiesActions.getList({ cityCodes });
     if (page === 0) {
       const answer = await asyncActions<{ items?: LocalityRecord[] }>(dispatch, localities);
-      if (!isCurrent()) return;
+      if (!isCurrent()) return 0;
       const locality = answer?.items?.find(({ code }) => code === place?.citycode);
       dispatch(localitiesActions.setItem(locality ?? null));
       location.current = searchLocation(place, isVaccine ? undefined : locality);
@@ -52,19 +55,22 @@ export function usePractitionerSearch({ item, city, isVaccine = false }: HcdSear
     const query = { page, ...filters.current, getAllVaccinationPlaces: isVaccine };
     const { search } = hcdActions.getActions(isDemo);
     const request = search(query, item, location.current, { isReplace: page === 0 });
-    await new Promise<unknown>((resolve, reject) => {
+    const { items: found } = await new Promise<AnyRecord>((resolve, reject) => {
       dispatch({ ...request, onSuccess: resolve, onError: reject });
     });
+    return found?.length ?? 0;
   };
 
   const search = async (page = 0): Promise<void> => {
     newestRun.current += 1;
     const turn = newestRun.current;
     const isCurrent = () => newestRun.current === turn;
-    setRun({ page, isLoading: true });
+    setRun(({ isFull }) => ({ page, isLoading: true, isFull }));
     let failure: RequestFailure | undefined;
+    // A page that fails can be asked for again.
+    let isFull = page > 0;
     try {
-      await find(page, isCurrent);
+      isFull = (await find(page, isCurrent)) >= PAGE_LENGTH;
     } catch (error) {
       failure = error as RequestFailure;
     }
@@ -72,7 +78,7 @@ export function usePractitionerSearch({ item, city, isVaccine = false }: HcdSear
     // Whoever signs in or out meanwhile still wants to see these.
     if (failure?.code === 'LOGIN_CHANGED') return search(page);
     if (failure && page > 0) messageToast(failureText(failure, t('unknownError')), {}, 'error');
-    return setRun({ page, isLoading: false, failure });
+    return setRun({ page, isLoading: false, isFull, failure });
   };
 
   const isFirstPageLoading = run.isLoading && run.page === 0;
@@ -107,15 +113,14 @@ export function usePractitionerSearch({ item, city, isVaccine = false }: HcdSear
     };
   }, [dispatch]);
 
-  const { page, isLoading, failure } = run;
-  const isAtEnd = page > 0 && !isLoading && !failure && items.length <= page * PAGE_LENGTH;
+  const { page, failure } = run;
   return {
     ...run,
     items,
     place,
     isFirstPageLoading,
     /** Absent when there are no more. After a failure it asks for the same page again. */
-    fetchMore: isAtEnd ? undefined : () => void search(Math.floor(items.length / PAGE_LENGTH)),
+    fetchMore: run.isFull ? () => void search(failure ? page : page + 1) : undefined,
     retry: () => void search(page),
     searchAnew: (parameters: AnyRecord = {}) => {
       filters.current = parameters;

@@ -55,7 +55,13 @@ export function MainSearchCity(picker: ReturnType<typeof useCityRecentSearch>) {
         ) : null}
       </View>
       {text ? (
-        <PlaceList {...picker.placeSearch} text={text} onPress={picker.onItemPress} />
+        <PlaceList
+          {...picker.placeSearch}
+          text={text}
+          // Without the keyboard the text goes, and the list that the finger drags with it.
+          keyboardDismissMode="none"
+          onPress={picker.onItemPress}
+        />
       ) : (
         <ScrollView keyboardShouldPersistTaps="handled">
           <RowIcon

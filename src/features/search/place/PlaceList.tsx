@@ -1,4 +1,4 @@
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View, type FlatListProps } from 'react-native';
 import type { AddressRecord } from '@core/addresses/place';
 import { Separator } from '@/components/atoms/Separator';
 import { Typography } from '@/components/atoms/Typography';
@@ -11,11 +11,20 @@ interface PlaceListProps extends ReturnType<typeof usePatSearchLocation> {
   /** What is typed now. */
   text: string;
   disabled?: boolean;
+  keyboardDismissMode?: FlatListProps<AddressRecord>['keyboardDismissMode'];
   onPress: (place: AddressRecord) => void;
 }
 
 /** The places found for a typed text. Those of the text before stay until it is answered. */
-export function PlaceList({ text, places, answer, search, disabled, onPress }: PlaceListProps) {
+export function PlaceList({
+  text,
+  places,
+  answer,
+  search,
+  disabled,
+  keyboardDismissMode = 'on-drag',
+  onPress,
+}: PlaceListProps) {
   const current = answer?.text === text ? answer : undefined;
   if (current?.failure) return <FailedRead failure={current.failure} onRetry={() => search(text)} />;
   if (current?.isEmpty) {
@@ -30,7 +39,7 @@ export function PlaceList({ text, places, answer, search, disabled, onPress }: P
       data={places}
       keyExtractor={({ id, label }) => String(id ?? label)}
       keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
+      keyboardDismissMode={keyboardDismissMode}
       ItemSeparatorComponent={Separator}
       renderItem={({ item }) => (
         <ListViewCitySearch item={item} disabled={disabled} onPress={() => onPress(item)} />

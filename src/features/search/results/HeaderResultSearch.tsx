@@ -8,7 +8,6 @@ import { t } from '@/services/translation';
 import { searchActions } from '@/store/slices/mainSearch';
 import { colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/metrics';
-import { focusArea } from '../focusArea';
 import { MainSearchBar } from '../MainSearchBar';
 import { useFilters } from '../useFilters';
 import { useSearchBarHandlers } from '../useSearchBarHandlers';
@@ -20,7 +19,7 @@ const { entity, filters, map } = searchActions;
 export function HeaderResultSearch() {
   const dispatch = useAppDispatch();
   const { inputValue, isFocus: isTyping } = useAppSelector(({ mainSearch }) => mainSearch.entity);
-  const { handleOnBlur, handleOnChange, handleResetInputValue } = useSearchBarHandlers();
+  const { handleOnChange, handleResetInputValue } = useSearchBarHandlers();
   const { handleDeleteFilters } = useFilters();
   const restoreText = useRestoredText();
 
@@ -60,7 +59,7 @@ export function HeaderResultSearch() {
         onFocus={() => dispatch(entity.setFocus(true))}
         onChange={handleOnChange}
         onPressIconRight={handleResetInputValue}
-        {...focusArea(handleOnBlur).field}
+        // On phones the first tap on a suggestion only closes the keyboard: they have to outlast the field's focus.
       />
     </View>
   );

@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useState } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import {
@@ -23,10 +23,22 @@ export function useHomeResult() {
   const handleScrollToIndex = (index: number) =>
     homeSearchResultRef.current?.scrollToIndex({ index, animated: false });
 
+  /** How many cards were held when the list came to its end. */
+  const heldAtEnd = useRef<number>(undefined);
   const handleNextPage = () => {
+    heldAtEnd.current = store.getState().hcd.items.length;
     const action = furtherResults(store.getState());
     if (action) dispatch(action);
   };
+  const goOn = useEffectEvent(() => {
+    const { hcd } = store.getState();
+    if (hcd.items.length === heldAtEnd.current && !hcd.error) handleNextPage();
+  });
+  // The first page is longer than the others, so the next ones may bring nobody new. The list stays at its end then, and
+  // doesn't say so again.
+  useEffect(() => {
+    if (!isLoading) goOn();
+  }, [isLoading]);
 
   useImperativeHandle(
     refListSearchResult,
@@ -47,6 +59,7 @@ export function useHomeResult() {
     if (criteria) homeSearchResultRef.current?.scrollToOffset({ offset: 0, animated: false });
     return () => {
       homeSearchResultCurrentVisibleItem.current = null;
+      heldAtEnd.current = undefined;
     };
   }, [criteria]);
 

@@ -31,7 +31,9 @@ export function usePatSearchAlgolia() {
       return;
     }
     const query = normaliseQuery(text);
-    const search = isOwnSearchUp
+    // Where no hosted search stands in for it, the platform's own says best what is wrong.
+    const isOwn = isOwnSearchUp || !getEnv('ALGOLIA_APP_ID');
+    const search = isOwn
       ? suggestionsActions.searchViaBackend(query, { isDemo, url: getEnv('URL_NODE') })
       : suggestionsActions.search(query, { isDemo });
     dispatch({

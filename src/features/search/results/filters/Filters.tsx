@@ -28,7 +28,7 @@ const pickedDate = (availabilities: string | FilterChoice): Date | undefined =>
 /** What narrows the results. They follow each choice at once, and the lower button says how many are left. */
 export function Filters() {
   const filters = useFilters();
-  const { total, isLoading } = useGetFiltersValues();
+  const { total, isLoading, error } = useGetFiltersValues();
   const { handleItemSelection } = filters;
   return (
     <View style={styles.sheet}>
@@ -85,6 +85,7 @@ export function Filters() {
       <FiltersBottom
         total={total}
         isLoading={isLoading}
+        hasFailed={Boolean(error)}
         onCancel={filters.handleDeleteFilters}
         onSubmit={filters.handleApplyFilters}
       />

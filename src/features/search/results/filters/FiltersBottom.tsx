@@ -10,6 +10,8 @@ interface FiltersBottomProps {
   /** How many results the choices leave. */
   total?: number;
   isLoading?: boolean;
+  /** Nobody knows how many: the results say why. */
+  hasFailed?: boolean;
 }
 
 const nothing = () => {};
@@ -19,6 +21,7 @@ export const FiltersBottom = ({
   onSubmit = nothing,
   total = 0,
   isLoading = false,
+  hasFailed = false,
 }: FiltersBottomProps) => (
   <View style={styles.bar}>
     <DynamicButton
@@ -30,12 +33,12 @@ export const FiltersBottom = ({
     />
     <DynamicButton
       testID="Filters/show"
-      title={t(total > 0 ? 'SHOW' : 'NO_FILTERS_RESULTS')}
+      title={t(total > 0 || hasFailed ? 'SHOW' : 'NO_FILTERS_RESULTS')}
       active
       activeColor={colors.secondary}
-      number={total}
+      number={hasFailed ? 0 : total}
       loading={isLoading}
-      disabled={total <= 0}
+      disabled={total <= 0 && !hasFailed}
       onPress={onSubmit}
       customStyle={styles.show}
     />
