@@ -3,6 +3,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { AnyRecord } from '@core/types';
 import { AccessInformationsEntitySheet } from '@/components/entity/page/AccessInformationsEntitySheet';
 import { PaymentMethodEntitySheet } from '@/components/entity/page/PaymentMethodEntitySheet';
 import { PresentationEntitySheet } from '@/components/entity/page/PresentationEntitySheet';
@@ -10,6 +11,7 @@ import { TabNavigationSpace } from '@/components/entity/page/TabNavigationSpace'
 import { PagePanel } from '@/components/organisms/PagePanel';
 import type { RouteParams } from '@/navigation/routeParams';
 import { colors } from '@/theme/colors';
+import { identityOf } from './entityCards';
 import { BackButton } from './headers/BackButton';
 import { HeaderEntitySheet } from './headers/HeaderEntitySheet';
 import { HeaderMiniEntitySheet } from './headers/HeaderMiniEntitySheet';
@@ -23,10 +25,15 @@ import { PrescriptionEntitySheet } from './sections/PrescriptionEntitySheet';
 import { TeleconsultationEntitySheet } from './sections/TeleconsultationEntitySheet';
 import { useEntityPractitioner } from './useEntityPractitioner';
 
-/** The public page of a practitioner or a centre. */
+/** The public page of a practitioner or a centre. An open page may be asked to show somebody else, and begins anew. */
 export function EntitySheet() {
   const { params } = useRoute<RouteProp<RouteParams, 'entity_card'>>();
-  const page = useEntityPractitioner(params?.item ?? {});
+  const item = params?.item ?? {};
+  return <EntityPage key={identityOf(item)} item={item} />;
+}
+
+function EntityPage({ item }: { item: AnyRecord }) {
+  const page = useEntityPractitioner(item);
   const [handleScroll, barStyle] = usePatHeaderSheetAnimation();
   const paddingTop = useSafeAreaInsets().top + 36;
   const { cardHcd, isCenter, nextAvailability, failure, onBackPress } = page;

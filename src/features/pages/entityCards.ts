@@ -5,6 +5,10 @@ import type { CardHcd } from '@/models/CardHcd';
 export const isPractitioner = ({ type, objectType }: AnyRecord): boolean =>
   type === 'PRACTITIONER' || objectType === 'practitioner';
 
+/** Tells apart whom pages are about. */
+export const identityOf = (item: AnyRecord): string =>
+  isPractitioner(item) ? `${item.url} ${item.center?.id}` : `${item.center?.id ?? item.id}`;
+
 /** A practitioner has a card at each centre: the wanted one, else the usual one. */
 export const getSelectedCenter = (cards: CardHcd[], centerId?: Id): CardHcd | undefined =>
   (centerId && cards.find(({ center }) => center.id === centerId)) ||

@@ -102,6 +102,7 @@ const styles = StyleSheet.create({
   failure: { paddingHorizontal: 12, paddingVertical: 4 },
   buttons: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
     marginTop: 6,

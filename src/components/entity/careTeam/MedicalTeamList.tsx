@@ -37,6 +37,7 @@ export function MedicalTeamList({
   if (isHome && data && members.length + pharmacies.length === 0) {
     return <HomeEmtyListItem text={t('HOME_EMPTY_MEDTEAM')} onPress={onNavigation} />;
   }
+  const problem = error ? <FailedRead failure={error} onRetry={() => void refetch?.()} /> : null;
   return (
     <View style={styles.column}>
       {withTitleMedicalTeam && members.length > 0 ? (
@@ -48,13 +49,8 @@ export function MedicalTeamList({
         data={members}
         isLoading={isLoading}
         handleItemPress={onItemPress}
-        emptyComponent={
-          error ? (
-            <FailedRead failure={error} onRetry={() => void refetch?.()} />
-          ) : (
-            <NoResult displayMessage={t('no_medical_team')} />
-          )
-        }
+        headerComponent={members.length > 0 ? problem : null}
+        emptyComponent={problem ?? <NoResult displayMessage={t('no_medical_team')} />}
         propsFlatList={{ isMedicalTeam: true, ListFooterComponent: footerComponent }}
       />
     </View>

@@ -133,10 +133,11 @@ export const PatientFavoriteItem = ({ profile, card }: ItemProps) => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  person: { flex: 1, alignItems: 'center' },
+  // Large letters put the three below each other.
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  person: { flex: 1, minWidth: 94, alignItems: 'center' },
   name: { marginTop: 4, textAlign: 'center', color: colors.txtDarkGrey },
-  toggle: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: TOUCH_TARGET },
+  toggle: { flex: 1, flexDirection: 'row', alignItems: 'center', minWidth: 94, minHeight: TOUCH_TARGET },
   icon: { alignItems: 'center', justifyContent: 'center', width: 36, height: 36 },
   text: { flexShrink: 1 },
 });

@@ -25,6 +25,6 @@ export function PatientFavoritesList({ card }: { card: CardHcd }) {
 }
 
 const styles = StyleSheet.create({
-  title: { paddingHorizontal: 16, marginBottom: 16 },
+  title: { flexShrink: 0, paddingHorizontal: 16, marginBottom: 16 },
   list: { gap: 15, paddingHorizontal: 12, paddingBottom: 20 },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/atoms/Icon';
+import { ScrollView } from '@/components/atoms/ScrollView';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { Typography } from '@/components/atoms/Typography';
 import { ModalOverlay } from '@/components/organisms/ModalOverlay';
@@ -24,7 +25,9 @@ export const EntityCardCalendarModal = ({
     onDismiss={handleCloseCalendar}
     style={styles.content}
   >
-    <OpenEntityCard item={cardHcdSelected} />
+    <ScrollView style={styles.card}>
+      <OpenEntityCard item={cardHcdSelected} />
+    </ScrollView>
     <TouchableOpacity accessibilityLabel={t('CLOSE')} style={styles.close} onPress={handleCloseCalendar}>
       <View style={styles.circle}>
         <Icon name="close" size={28} color={colors.trueWhite} />
@@ -38,6 +41,8 @@ export const EntityCardCalendarModal = ({
 
 const styles = StyleSheet.create({
   content: { height: '100%', justifyContent: 'center', gap: 24, padding: 14 },
+  // Only as high as it must be: around it, the dimmed app takes the touch that closes.
+  card: { flexGrow: 0, flexShrink: 1 },
   close: { alignSelf: 'center', alignItems: 'center', gap: 6 },
   circle: {
     alignItems: 'center',

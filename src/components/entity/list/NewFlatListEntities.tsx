@@ -126,7 +126,7 @@ export function NewFlatListEntities({
   }
 
   const length = isHorizontal ? width : ROW_LENGTH;
-  const start = isHorizontal ? 0 : headerHeight;
+  const start = isHorizontal || !headerComponent ? 0 : headerHeight;
   const renderItem = ({ item, index }: ListRenderItemInfo<CardHcd>) => (
     <Row
       item={item}

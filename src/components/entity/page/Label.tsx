@@ -38,6 +38,7 @@ export const LabelRow = ({ children }: { children: React.ReactNode }) => (
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap' },
   chip: {
+    maxWidth: '100%',
     justifyContent: 'center',
     marginRight: 10,
     marginBottom: 10,

@@ -50,8 +50,14 @@ export const PaymentMethodEntitySheet = memo(function PaymentMethodEntitySheet({
 });
 
 const styles = StyleSheet.create({
-  price: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: 4, gap: 10 },
-  act: { flex: 1, fontSize: normalize(13), color: colors.txtBlack },
+  price: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    paddingVertical: 4,
+    columnGap: 10,
+  },
+  act: { flex: 1, minWidth: 100, fontSize: normalize(13), color: colors.txtBlack },
   amount: {
     minWidth: 70,
     textAlign: 'right',

@@ -15,8 +15,8 @@ const Lines = ({ title, lines }: { title: string; lines: string[] }) =>
   lines.length > 0 ? (
     <>
       <Subtitle>{title}</Subtitle>
-      {lines.map((line) => (
-        <SectionText key={line}>{line}</SectionText>
+      {lines.map((line, index) => (
+        <SectionText key={index}>{line}</SectionText>
       ))}
     </>
   ) : null;

@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
   titleRow: { flexDirection: 'row', alignItems: 'center' },
   iconCell: { width: 30 },
   icon: { padding: 0 },
-  title: { flex: 1, fontSize: 16, color: colors.primary },
+  title: { flex: 1, minWidth: 0, fontSize: 16, color: colors.primary },
   content: { marginTop: 6, paddingLeft: 30 },
   subtitle: {
     marginTop: 10,

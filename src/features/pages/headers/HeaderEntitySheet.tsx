@@ -56,7 +56,7 @@ export function HeaderEntitySheet({
           testID="PressStartBooking"
           text="Prendre rendez-vous"
           icon="calendar-blank"
-          numberOfLines={2}
+          numberOfLines={3}
           onPress={onAppointmentPress}
           style={styles.book}
           styleText={styles.bookText}

@@ -39,7 +39,7 @@ export function TeleconsultationEntitySheet({ cardHcd, isCenter }: { cardHcd: Ca
             testID="PressCTADirectTLC"
             icon="video"
             text={t(hasSubstitute ? 'teleconsult_now_substitute' : 'teleconsult_now')}
-            numberOfLines={3}
+            numberOfLines={4}
             onPress={openWaitingRoom}
             style={styles.button}
             styleText={styles.label}
@@ -53,6 +53,7 @@ export function TeleconsultationEntitySheet({ cardHcd, isCenter }: { cardHcd: Ca
 const styles = StyleSheet.create({
   button: {
     alignSelf: 'flex-start',
+    maxWidth: '100%',
     marginTop: 8,
     paddingHorizontal: 16,
     borderRadius: 30,

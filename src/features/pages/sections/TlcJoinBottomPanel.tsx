@@ -3,7 +3,6 @@ import { Icon } from '@/components/atoms/Icon';
 import { ScrollView } from '@/components/atoms/ScrollView';
 import { Text } from '@/components/atoms/Text';
 import { Button2 } from '@/forms/inputs/Button2';
-import { useAppSelector } from '@/hooks/store';
 import type { CardHcd } from '@/models/CardHcd';
 import { formatTimeLabelDate } from '@/services/dates';
 import { t } from '@/services/translation';
@@ -13,13 +12,12 @@ import { normalize } from '@/theme/metrics';
 
 /** A practitioner's waiting room, seen from its door. */
 export function TlcJoinBottomPanel({ item, onPress }: { item: CardHcd; onPress: () => void }) {
-  const waiting = useAppSelector((state) => state.publicVideoSessions?.total ?? 'n/a');
   const closing = formatTimeLabelDate(item.settings.teleconsultationAvailabilityEndTime);
   return (
     <ScrollView contentContainerStyle={styles.panel}>
       <Text pageTitle>{t('tlcImmediat')}</Text>
       <Text center style={styles.text}>
-        {t('waiting_room_of', { fullName: item.professional.getName() || '' })}
+        {t('waiting_room_of', { fullName: item.getName() })}
       </Text>
       <View style={styles.row}>
         {closing ? (
@@ -28,7 +26,7 @@ export function TlcJoinBottomPanel({ item, onPress }: { item: CardHcd; onPress: 
             <Text style={styles.strong}>{closing.replace(':', ' : ')}</Text>
           </Text>
         ) : null}
-        <Text style={styles.text}>{`${t('waiting_list')}  ${waiting}`}</Text>
+        <Text style={styles.text}>{`${t('waiting_list')}  ${item.waitingRoomPatientNumber ?? 'n/a'}`}</Text>
       </View>
       <Button2 accessibilityLabel={t('joinWaitingRoom')} onPress={onPress} style={styles.button}>
         <Text white style={styles.label}>
