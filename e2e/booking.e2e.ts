@@ -163,7 +163,12 @@ it('finds anybody at a centre, and asks anew after another reason', async () => 
   await chooseAnybody();
   await read('Validation des consignes');
 
-  // The earlier steps are a swipe away.
+  // Once the last page has come, the earlier ones are a swipe away. The reason is on the second.
+  const pager = page.getByTestId('AppointmentTunnel/Pager');
+  await expect
+    .poll(() => pager.evaluate((view) => view.scrollWidth - view.clientWidth - view.scrollLeft))
+    .toBeLessThan(1);
+  await pager.evaluate((view) => view.scrollTo({ left: view.clientWidth }));
   await button(/^Consultation de suivi/).click();
   await button('Au cabinet').click();
   await read('Choisissez votre lieu');

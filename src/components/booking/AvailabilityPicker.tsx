@@ -11,13 +11,7 @@ import type { ChosenSlot, TunnelState } from '@/store/slices/tunnel';
 import { addSelection, setTunnelDate } from '@/store/slices/tunnelActions';
 import { colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/metrics';
-import {
-  dayAfter,
-  firstDayToAsk,
-  practitionerOfSlot,
-  subjectOfTunnel,
-  type SlotSubject,
-} from './availabilities';
+import { firstDayToAsk, practitionerOfSlot, subjectOfTunnel, type SlotSubject } from './availabilities';
 import { DayList } from './DayList';
 import { FailedRead } from '@/components/molecules/FailedRead';
 import { MoreDays } from './MoreDays';
@@ -118,7 +112,7 @@ export function AvailabilityPicker(props: AvailabilityPickerProps) {
           <MoreDays
             isEmpty={slots.days.length === 0}
             isLoading={slots.isLoading}
-            onPress={() => slots.ask(dayAfter(slots.days))}
+            onPress={slots.askForMore}
           />
         )}
       </ScrollView>

@@ -59,9 +59,12 @@ export const ListViewTime = memo(function ListViewTime({
 });
 
 const styles = StyleSheet.create({
-  cell: { width: '20%', minWidth: 58, padding: 4 },
+  // Five in a row, or fewer when large letters need the room.
+  cell: { minWidth: '20%', padding: 4 },
   button: {
+    minWidth: 50,
     minHeight: TOUCH_TARGET,
+    paddingHorizontal: 4,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: sizes.smallBorderRadius,

@@ -4,7 +4,7 @@ import type { AnyRecord } from '@core/types';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { patActions } from '@/store/resourceActions';
 import type { AvailabilityDay } from '@/models/records';
-import { orderedDays, reasonQuery, slotsQuery, type SlotSubject } from './availabilities';
+import { dayAfter, orderedDays, reasonQuery, slotsQuery, type SlotSubject } from './availabilities';
 import { readList } from '@/services/readList';
 
 const { availabilitiesActions, consultationReasonsNameActions } = patActions;
@@ -64,7 +64,8 @@ export function useSlots(subject: SlotSubject, { firstDay, change, isLoadedByHos
     };
   }, [request]);
 
-  const days = useMemo(() => orderedDays(items), [items]);
+  // A day may come without a slot: there is nothing to open then.
+  const days = useMemo(() => orderedDays(items).filter((day) => day.availabilities?.length), [items]);
   const ask = (day: string) => setAsked({ key, from: day, count: asked.count + 1 });
   const isLoading = answered.request !== request;
   return {
@@ -72,6 +73,7 @@ export function useSlots(subject: SlotSubject, { firstDay, change, isLoadedByHos
     isLoading,
     failure: isLoading ? undefined : answered.failure,
     ask,
+    askForMore: () => ask(dayAfter(items)),
     empty,
     retry: () => ask(from ?? firstDay),
   };

@@ -12,6 +12,7 @@ import { resumeBooking } from './interruptedBooking';
 import { StepPage } from './StepPage';
 import { restingPage, shownSteps } from './tunnelRules';
 import { useBookedCard } from './useBookedCard';
+import { useOneBooking } from './useOneBooking';
 import { useReasonSteps } from './useReasonSteps';
 import { useTunnelBack } from './useTunnelBack';
 import { useTunnelPickerManagement } from './useTunnelPickerManagement';
@@ -25,6 +26,7 @@ export function AppointmentTunnel() {
   const { tunnel, item, isBypassed } = useBookedCard();
   const { currentStep, setCurrentIndex } = useTunnelPickerManagement();
   useReasonSteps({ isBypassed });
+  useOneBooking(item);
 
   const offset = tunnel.currentIndex ?? 0;
   useTunnelBack(offset, currentStep);

@@ -21,7 +21,7 @@ interface StepPageProps extends Pick<TunnelPickerProps, 'cpnIndex' | 'tunnelData
 }
 
 /** One page of the pager: the step's picker, and what becomes of its answer. */
-function Page({ step, isCurrent, ...rest }: Omit<StepPageProps, 'isPast'>) {
+function Page({ step, isCurrent, isPast, ...rest }: StepPageProps) {
   const dispatch = useAppDispatch();
   const { handleSelection, setMaxIndex } = useTunnelPickerManagement();
   const { name, isBlocked } = step;
@@ -43,6 +43,8 @@ function Page({ step, isCurrent, ...rest }: Omit<StepPageProps, 'isPast'>) {
       // A screen reader stays on the page that is to be seen.
       accessibilityElementsHidden={!isCurrent}
       importantForAccessibility={isCurrent ? 'auto' : 'no-hide-descendants'}
+      // In a browser the keyboard goes on from here, and would scroll back to a page that has been left.
+      {...{ inert: isPast }}
       style={styles.page}
     >
       {Picker ? (

@@ -41,12 +41,11 @@ export function useTunnelPickerManagement() {
     setMaxIndex(endAfterAnswer(tunnel.maxIndex, step));
   };
 
-  /** Adds a step behind the first of the named ones. When it is there already, every step gets its page. */
+  /** Adds a step behind the first of the named ones, with a page for it: a default card leaves its own step unanswered. */
   const addComponentAfterSpecificStep = (names: readonly string[], step: TunnelStep) => {
-    const { components } = store.getState().tunnel;
-    const steps = addStepAfter(components, names, step);
-    if (steps === components) setMaxIndex(components.length);
-    else setComponents(steps);
+    const steps = addStepAfter(store.getState().tunnel.components, names, step);
+    setComponents(steps);
+    setMaxIndex(steps.length);
   };
 
   /** Scrolls to the step, if it has a page. */

@@ -68,7 +68,7 @@ export function ButtonValidateAppointment({ disabled, loading }: ButtonValidateA
       <Button
         testID="Patient/Confirm"
         secondary
-        numberOfLines={2}
+        numberOfLines={4}
         disabled={isDisabled}
         text={t('confirmBookX', { date })}
         onPress={book}
@@ -76,7 +76,7 @@ export function ButtonValidateAppointment({ disabled, loading }: ButtonValidateA
       {canBatchBook ? (
         <Button
           testID="Patient/Confirm"
-          numberOfLines={3}
+          numberOfLines={6}
           disabled={isDisabled}
           text={t('confirmBookSerie')}
           style={[styles.series, isDisabled && styles.seriesOff]}

@@ -78,6 +78,7 @@ it('knows the appointment that a lost booking has made', () => {
     { ...record, profileId: 'p2' },
     { ...record, practitionerId: 'other' },
     { ...record, startDate: slot.endDateTime },
+    { ...record, appointmentStatus: 'CANCELLED' },
   ];
   expect(bookedBy(plain, [...others, record])).toBe(record);
   expect(bookedBy(plain, others)).toBeUndefined();

@@ -1,6 +1,7 @@
 import type { Dispatch } from 'redux';
 import { failureKind } from '@core/rest/failureKind';
 import type { AnyRecord } from '@core/types';
+import { DataModelConstants } from '@/models/constants/dataModelConstants';
 import { readList } from '@/services/readList';
 import { patActions } from '@/store/resourceActions';
 import type { AppointmentCreateBody } from './appointmentBody';
@@ -11,15 +12,21 @@ const LOOK_TIME = 5000;
 const isTime = (date: unknown, other: unknown) =>
   new Date(date as string).getTime() === new Date(other as string).getTime();
 
+/** One that the practitioner has called off stays on the patient's list. */
+export const isStanding = ({ appointmentStatus }: AnyRecord) =>
+  appointmentStatus !== DataModelConstants.CANCELLED;
+
 /** The appointment that a booking has made, if any. */
 export const bookedBy = (body: AppointmentCreateBody, appointments: readonly AnyRecord[]) =>
-  appointments.find(
-    ({ startDate, profileId, practitionerId, cardHcd }) =>
-      isTime(startDate, body.startDate) &&
-      (profileId ?? body.profileId) === body.profileId &&
-      (practitionerId ?? cardHcd?.professional?.practitionerId ?? body.practitionerId) ===
-        body.practitionerId,
-  );
+  appointments
+    .filter(isStanding)
+    .find(
+      ({ startDate, profileId, practitionerId, cardHcd }) =>
+        isTime(startDate, body.startDate) &&
+        (profileId ?? body.profileId) === body.profileId &&
+        (practitionerId ?? cardHcd?.professional?.practitionerId ?? body.practitionerId) ===
+          body.practitionerId,
+    );
 
 /**
  * The patient's appointments as the platform holds them, from the first of the bookings on.

@@ -73,6 +73,7 @@ it.each([
     asked = payload;
     return {
       items: [
+        { id: 'called off', startDate: '2026-04-01T07:30:00Z', appointmentStatus: 'CANCELLED' },
         { id: 'named', startDate: concerned.startDate },
         { id: 'next', startDate: '2026-05-01T07:30:00Z' },
       ],

@@ -2,6 +2,7 @@ import type { Dispatch } from 'redux';
 import type { AnyRecord, Id } from '@core/types';
 import { readList } from '@/services/readList';
 import { patActions } from '@/store/resourceActions';
+import { isStanding } from '../creation/findBooked';
 import type { Refusal } from './refusalOf';
 
 interface ReplacedQuery {
@@ -28,7 +29,8 @@ export async function findReplaced(
     status: ['ACTIVE'],
     from: new Date().toISOString(),
   };
-  const items = await readList(dispatch, patActions.appointmentsActions.getList(query));
+  const list = await readList(dispatch, patActions.appointmentsActions.getList(query));
+  const items = list.filter(isStanding);
   const start = concerned.startDate && new Date(concerned.startDate).getTime();
   const named = start && items.find(({ startDate }) => new Date(startDate).getTime() === start);
   if (named) return named.id;

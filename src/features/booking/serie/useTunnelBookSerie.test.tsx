@@ -6,7 +6,10 @@ import type { AnyRecord } from '@core/types';
 import { CardHcd } from '@/models/CardHcd';
 import { startStore } from '@/models/testStore';
 import { ReduxStore } from '@/services/handles';
+import { practitionerTunnel } from '@/store/slices/tunnel';
 import { addSelection, setTunnelData, setTunnelItem } from '@/store/slices/tunnelActions';
+import { cardStep } from '../singleSteps';
+import { shownSteps } from '../tunnelRules';
 import { useTunnelBookSerie } from './useTunnelBookSerie';
 
 const lost = new Error('Network request failed');
@@ -18,7 +21,7 @@ const slotOn = (day: string) => {
 /** Every series gets lost; `lists` are the answers to what became of it. */
 function open(lists: unknown[]) {
   const sent: AnyRecord[][] = [];
-  const { dispatch } = startStore((request, { payload }) => {
+  const { dispatch, getState } = startStore((request, { payload }) => {
     const isSeries = request === 'CREATE pat/multi-appointments';
     if (isSeries) sent.push(payload?.data);
     const answer = isSeries ? lost : lists.shift();
@@ -37,8 +40,17 @@ function open(lists: unknown[]) {
     await expect.poll(() => result.current.isSubmitting).toBe(false);
   };
   const pick = (day: string) => act(() => result.current.handlePickSlot(slotOn(day)));
-  return { dispatch, sent, press, pick, left: () => result.current.slots.map(({ id }) => id) };
+  const left = () => result.current.slots.map(({ id }) => id);
+  return { dispatch, getState, serie: result, sent, press, pick, left };
 }
+
+it('comes on the screen behind a payment card that nobody had to choose', () => {
+  const { dispatch, getState, serie } = open([]);
+  dispatch(setTunnelData('components', [...practitionerTunnel, cardStep]));
+  dispatch(setTunnelData('maxIndex', 5));
+  act(() => serie.current.handleAddStepAppointmentSerieToTunnel());
+  expect(shownSteps(getState().tunnel).at(-1)?.name).toBe('book-serie');
+});
 
 it('never asks again for what a lost series has booked', async () => {
   const booked = { startDate: slotOn('01').startDateTime, profileId: 'holder', practitionerId: 'd' };
