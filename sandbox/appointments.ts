@@ -133,9 +133,10 @@ const ownAppointment = ({ state, account }: Call, appointmentId: unknown): Appoi
     `appointment ${appointmentId}`,
   );
 
-function cancel({ record }: Appointment) {
+function cancel({ record, practice }: Appointment) {
   if (Date.parse(record.startDate) - Date.now() < FOUR_HOURS) {
-    refuse(400, 'APPOINTMENT_CANCEL_NOT_ALLOWED', 'Too late to cancel this appointment');
+    // The app's text ends with whom to call instead.
+    refuse(400, 'APPOINTMENT_CANCEL_NOT_ALLOWED', practice.center.phoneNumber);
   }
   Object.assign(record, {
     status: 'DELETED',

@@ -3,6 +3,7 @@ import type { Account, Appointment } from '../state';
 import { demoPapers } from './demoPapers';
 import type { Directory, Practice } from './directory';
 import { addDays, atParis, parisDay } from './parisTime';
+import { slotId } from './slots';
 
 type Kind = 'PHYSICAL' | 'TELECONSULTATION' | 'DIRECT_TELECONSULTATION';
 type Visit = [
@@ -67,7 +68,7 @@ export function demoHistory(directory: Directory, accounts: Account[], nextId: (
       return {
         owner: owner.id,
         practice,
-        slotId: '',
+        slotId: kind === 'DIRECT_TELECONSULTATION' ? '' : slotId(practice, start, kind),
         record: {
           id: nextId(),
           type: kind,

@@ -35,7 +35,7 @@ export function EntityCardAppointmentHeader({
           color={colors.black}
           style={[styles.text, { textDecorationLine }]}
         >
-          {`${date} à ${hour}`}
+          {[date, hour].filter(Boolean).join(' à ')}
         </Typography>
       </View>
       {appointmentProDelay && isDelayShown(appointmentProDelay, status) ? (

@@ -80,7 +80,7 @@ export function EntityCardMinimalAppointment(props: EntityCardMinimalAppointment
               ) : null}
             </View>
           </View>
-          {patient?.getFullName() ? <PatientChip patient={patient} /> : null}
+          {patient ? <PatientChip patient={patient} /> : null}
         </View>
         <View style={[styles.when, { backgroundColor: isPassed ? tints.header : background }]}>
           {appointmentProDelay && !isPassed && isDelayShown(appointmentProDelay, status) ? (
@@ -126,7 +126,8 @@ const styles = StyleSheet.create({
   picture: { width: 50, height: 50, borderRadius: 25 },
   texts: { flex: 1 },
   name: { fontFamily: fonts.semiBold, fontSize: normalize(13), color: colors.txtBlack },
-  small: { fontSize: normalize(11), color: colors.txtDarkGrey },
+  // A long word breaks in a large text, in place of running under the date.
+  small: { minWidth: 0, fontSize: normalize(11), color: colors.txtDarkGrey },
   replaced: { fontStyle: 'italic', color: colors.textGray },
   when: {
     flex: 1,

@@ -22,7 +22,7 @@ export function useEntityCardAppointment(appointment?: Appointments | null) {
       appointment?.consultationReason,
       appointment?.cardHcd,
       fullName(appointment?.substituteData) || false,
-      (isFamily && appointment?.patient) || null,
+      isFamily && appointment?.patient.getFullName() ? appointment.patient : null,
       appointment?.cardHcd.publicInformation.address?.city ?? null,
       display.isTlc,
       display.isImmediate,

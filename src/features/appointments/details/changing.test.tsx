@@ -9,8 +9,14 @@ import { refusal, startStore } from '@/models/testStore';
 import { ReduxStore } from '@/services/handles';
 import { patActions } from '@/store/resourceActions';
 import { useDeleteAppointment } from './useDeleteAppointment';
+import { useLinkedAppointment } from './useLinkedAppointment';
 import { useLoadDocumentAppointment } from './useLoadDocumentAppointment';
 import { useMoveAppointment } from './useMoveAppointment';
+
+vi.mock('@react-navigation/native', async (original) => ({
+  ...(await original<object>()),
+  useIsFocused: () => true,
+}));
 
 const DAY = 24 * 3600_000;
 const booked = {
@@ -110,4 +116,19 @@ it("takes one person's documents away before another's appointment shows", async
   answers.push(...late);
   await answer("Léo's");
   expect(received()).toEqual(["Jeanne's"]);
+});
+
+it('leads to the appointment of a link, not to another one, when the network is gone', async () => {
+  const store = startStore(() => {
+    throw offline();
+  });
+  const { appointmentsActions } = patActions;
+  store.dispatch(appointmentsActions.setItems([booked, { ...booked, id: '8' }]));
+  store.dispatch(appointmentsActions.setItem(booked));
+  const { result } = renderHook(
+    () => useLinkedAppointment('8', store.getState().appointments.item?.id, true),
+    { wrapper },
+  );
+  await vi.waitFor(() => expect(result.current.failure).toBeTruthy());
+  expect(store.getState().appointments.item?.id).toBe('8');
 });

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import type { Id, RequestFailure } from '@core/types';
 import { useAppDispatch } from '@/hooks/store';
 import { errorCatalog } from '@/services/errorCatalog';
+import { ReduxStore } from '@/services/handles';
 import { onError } from '@/services/monitoring';
 import { patActions } from '@/store/resourceActions';
 import { readAppointment } from './readAppointment';
@@ -12,9 +13,13 @@ interface Answered {
   failure?: RequestFailure;
 }
 
+const listed = (itemId?: Id) =>
+  ReduxStore.current?.getState().appointments.items.find(({ id }) => String(id) === String(itemId));
+
 /**
  * Reads the appointment that the screen was opened for into the store, whatever is held there; one that was opened
- * from its card is there already. An answer that comes after the patient has left changes nothing.
+ * from its card is there already. One of the list shows at once, and without a network nobody is sent to another
+ * one's address. An answer that comes after the patient has left changes nothing.
  */
 export function useLinkedAppointment(itemId: Id | undefined, heldId: Id | undefined, canRead: boolean) {
   const dispatch = useAppDispatch();
@@ -25,6 +30,8 @@ export function useLinkedAppointment(itemId: Id | undefined, heldId: Id | undefi
   useEffect(() => {
     if (!request) return undefined;
     let isCurrent = true;
+    const known = listed(itemId);
+    if (known) dispatch(patActions.appointmentsActions.setItem(known));
     readAppointment(dispatch, itemId).then(
       (record) => {
         if (!isCurrent) return;
