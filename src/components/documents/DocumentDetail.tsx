@@ -63,7 +63,7 @@ export function DocumentDetail({
       {(copy, onBroken) =>
         imagePinchable ? (
           <View accessible accessibilityRole="image" accessibilityLabel={item.name}>
-            <PinchableImage imageSource={{ uri: copy }} resizeMode={resizeMode} />
+            <PinchableImage imageSource={{ uri: copy }} resizeMode={resizeMode} onError={onBroken} />
           </View>
         ) : (
           <Image

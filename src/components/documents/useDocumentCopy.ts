@@ -26,12 +26,12 @@ export function useDocumentCopy(document: ShownDocument, uri?: string) {
   const type = getFileTypeFromMimeForCipher(mimeTypeOf(document)) || 'png';
   // Asked for without the login's headers, it would be refused.
   const canAsk = address !== '' && (!isOwnAddress(address) || headers.Authorization !== undefined);
-  const { source, failed } = useCipherDecryptFile(canAsk ? { uri: address, headers } : undefined, false, {
-    type,
-  });
+  const wanted = canAsk ? { uri: address, headers } : undefined;
+  const { source, isLoading, failed } = useCipherDecryptFile(wanted, false, { type });
   return {
     uri: typeof source === 'object' ? source.uri : undefined,
-    failed,
+    // A refused login leaves neither a copy nor a failure.
+    failed: failed || (canAsk && !isLoading && !source),
     /** For a copy that turned out to be spoiled: the next one is fetched again. A picked file has no other. */
     forget: isOwnAddress(address) ? () => files.remove(getDecryptedFilePath(address, type).file) : undefined,
   };

@@ -10,13 +10,15 @@ import { colors } from '@/theme/colors';
 
 export interface ImageWithCacheAndProgressiveProps extends Omit<
   ComponentProps<typeof Animated.Image>,
-  'source'
+  'source' | 'onError'
 > {
   source?: ImageSource;
   /** Shown in place of anything that isn't on a server. */
   defaultImage?: ImageSource | false;
   /** The extension of the local copy. */
   type?: string;
+  /** Called when what was fetched is no picture. */
+  onError?: () => void;
 }
 
 /** For the view that loads the address itself, as no copy could be had. */
@@ -29,6 +31,7 @@ export function ImageWithCacheAndProgressive({
   defaultImage = false,
   type,
   style,
+  onError,
   ...rest
 }: ImageWithCacheAndProgressiveProps) {
   const { source, isLoading, failed } = useCipherDecryptFile(given, defaultImage, { type });
@@ -48,7 +51,10 @@ export function ImageWithCacheAndProgressive({
       <Animated.Image
         {...rest}
         source={isBroken ? defaultImage || undefined : shown}
-        onError={() => setBrokenAddress(address)}
+        onError={() => {
+          setBrokenAddress(address);
+          onError?.();
+        }}
         style={[style, isLoading && styles.hidden]}
       />
       {isBroken && !defaultImage ? (

@@ -25,13 +25,14 @@ export interface PinchableImageProps {
   resizeMode?: ImageResizeMode;
   /** Its size; the window's width and most of its height by default. */
   style?: StyleProp<ImageStyle>;
+  onError?: () => void;
 }
 
 /**
  * A picture that follows two fingers and springs back when they leave it.
  * A double tap enlarges the place under it until the next one; meanwhile one finger moves the picture.
  */
-export function PinchableImage({ imageSource, resizeMode = 'contain', style }: PinchableImageProps) {
+export function PinchableImage({ imageSource, resizeMode = 'contain', style, onError }: PinchableImageProps) {
   const { width, height } = useWindowDimensions();
   const [box, setBox] = useState({ width, height });
   const [isEnlarged, setEnlarged] = useState(false);
@@ -109,6 +110,7 @@ export function PinchableImage({ imageSource, resizeMode = 'contain', style }: P
           <Image
             source={imageSource}
             resizeMode={resizeMode}
+            onError={onError}
             style={[{ width, height: height - 200 }, style]}
           />
         </Animated.View>

@@ -38,20 +38,23 @@ it.each([
   ['a document that the list lacks', [{ id: '7' }]],
 ])('marks a document as seen when the platform answers with %s', async (name, answer) => {
   const { dispatch, getState } = startStore(() => answer);
-  dispatch(patActions.documentsActions.setItems([{ id: '1' }, { id: '2', isSeen: false }]));
+  const items = [{ id: '1' }, { id: '2', isSeen: false }];
+  dispatch(patActions.documentsActions.setItems(items));
+  dispatch(patActions.documentsReceivedAppointmentActions.setItems(items));
   handleUpdateDocmuentIsSeen(new Document({ id: '2', isSeen: false }));
   await vi.advanceTimersByTimeAsync(0);
-  expect(getState().documents.items.map(({ isSeen }) => isSeen)).toEqual([
-    undefined,
-    !name.includes('lacks'),
-  ]);
+  const { documents, documentsReceivedAppointment } = getState();
+  for (const list of [documents, documentsReceivedAppointment])
+    expect(list.items.map(({ isSeen }) => isSeen)).toEqual([undefined, !name.includes('lacks')]);
 });
 
 it('puts a sent document first, also when a live message has brought it already', () => {
   const { dispatch, getState } = startStore();
+  dispatch(patActions.videoSessionsActions.setItem({ id: 's', documents: [{ id: '3' }] }));
   dispatch(patActions.documentsActions.setItems([{ id: '1' }, { id: '2' }]));
-  addDocument({ id: '2' }, true);
-  const { documents, documentsAppointment } = getState();
+  addDocument({ id: '2' }, { sessionId: 's' });
+  const { documents, documentsAppointment, videoSessions } = getState();
   expect(documents.items.map(({ id }) => id)).toEqual(['2', '1']);
   expect(documentsAppointment.items.map(({ id }) => id)).toEqual(['2']);
+  expect(videoSessions.item?.documents?.map(({ id }) => id)).toEqual(['2', '3']);
 });

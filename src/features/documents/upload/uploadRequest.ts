@@ -1,7 +1,7 @@
 import type { AnyRecord, Id } from '@core/types';
 import { getEnv } from '@/config/getEnv';
 import { AppConstants } from '@/models/constants/appConstants';
-import type { DocumentDestination } from '@/models/operations/documents';
+import type { DocumentDestination, DocumentPlace } from '@/models/operations/documents';
 import type { DocumentUploadParams } from '@/navigation/routeParams';
 import type { BackgroundUploadOptions } from '@/platform/upload/types';
 import { getPlatform, isPlatformAndroid } from '@/services/device';
@@ -11,14 +11,8 @@ const { DOCUMENT_CONTEXT, TLC_STATUS } = AppConstants;
 /** The largest file that the platform takes, in bytes. */
 export const LARGEST_FILE = 20_000_000;
 
-/** What the document joins; without either it goes to the patient's own documents. */
-export interface UploadPlace {
-  sessionId?: Id;
-  appointmentId?: Id;
-}
-
 /** A teleconsultation takes documents once it has started. Before that they go to its appointment, if there is one. */
-export function uploadPlace(params: DocumentUploadParams): UploadPlace {
+export function uploadPlace(params: DocumentUploadParams): DocumentPlace {
   const { context, centersTree, appointment, videoSession } = params;
   if (centersTree?.length || context === DOCUMENT_CONTEXT.CREATE_DOC) return {};
   if (context !== DOCUMENT_CONTEXT.TLC) return { appointmentId: appointment?.id };
@@ -26,7 +20,7 @@ export function uploadPlace(params: DocumentUploadParams): UploadPlace {
   return appointmentId && videoSessionStatus !== TLC_STATUS.STARTED ? { appointmentId } : { sessionId: id };
 }
 
-export function buildUploadUri({ sessionId, appointmentId }: UploadPlace): string {
+export function buildUploadUri({ sessionId, appointmentId }: DocumentPlace): string {
   let place = '';
   if (appointmentId) place = `appointments/${encodeURIComponent(appointmentId)}/`;
   if (sessionId) place = `video-sessions/${encodeURIComponent(sessionId)}/`;
@@ -46,7 +40,7 @@ export interface DocumentValues {
 
 /** The texts that go with the file. The platform knows the patient of an appointment and of a teleconsultation. */
 export function uploadParameters(
-  { sessionId, appointmentId }: UploadPlace,
+  { sessionId, appointmentId }: DocumentPlace,
   { profileId, category = '', centerId }: DocumentValues,
   uri: string,
 ): Record<string, string> {

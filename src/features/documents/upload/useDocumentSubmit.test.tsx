@@ -102,6 +102,15 @@ it('calls a prescription shared once the pharmacy has it, without a second uploa
   });
 });
 
+it('sends a document to the call that started while the form was filled in', async () => {
+  const videoSession = { id: 's', appointmentId: 'a', videoSessionStatus: 'WAITING' };
+  const { submit, dispatch } = start({ context: 'tlc', videoSession });
+  dispatch(patActions.videoSessionsActions.setItem({ ...videoSession, videoSessionStatus: 'STARTED' }));
+  vi.mocked(upload).mockResolvedValue(taken);
+  await submit();
+  expect(vi.mocked(upload).mock.lastCall?.[0].url).toMatch(/video-sessions\/s\/documents$/);
+});
+
 it('refuses a file above the limit before it is sent', async () => {
   const { submit, dialog } = start(own);
   await submit({ file: { ...values.file, size: 20_000_001 } });

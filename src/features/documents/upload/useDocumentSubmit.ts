@@ -3,6 +3,7 @@ import { addDocument } from '@/models/operations/documents';
 import type { DocumentUploadParams } from '@/navigation/routeParams';
 import type { PickedFile } from '@/platform/filePicker/types';
 import { errorCatalog } from '@/services/errorCatalog';
+import { ReduxStore } from '@/services/handles';
 import { error, messageSuccess } from '@/services/messages';
 import { t } from '@/services/translation';
 import { useCloseScreen } from './useCloseScreen';
@@ -15,6 +16,12 @@ export interface DocumentFormValues {
   file: PickedFile & AnyRecord;
   type: { key: string };
   profile: AnyRecord;
+}
+
+/** The teleconsultation as it is by now: the practitioner may have started it while the form was filled in. */
+function latestSession({ videoSession }: DocumentUploadParams) {
+  const session = ReduxStore.current?.getState().videoSessions.item;
+  return session && session.id === videoSession?.id ? session : videoSession;
 }
 
 /** Sends the form where the screen's parameters say, and closes the screen once that is done. */
@@ -32,7 +39,7 @@ export function useDocumentSubmit(params: DocumentUploadParams, patientId: strin
       return sharePatDocument({ documentId: file.id, patientId, destinationPractitioners });
     }
 
-    const place = uploadPlace(params);
+    const place = uploadPlace({ ...params, videoSession: latestSession(params) });
     const isPrescription = Boolean(params.centersTree?.length);
     const values = {
       profileId: profile.id,
@@ -45,7 +52,7 @@ export function useDocumentSubmit(params: DocumentUploadParams, patientId: strin
         return sharePatDocument(share, true);
       }
       const isForOthers = Boolean(place.appointmentId || place.sessionId);
-      addDocument(document, isForOthers);
+      addDocument(document, place);
       closeScreen();
       return messageSuccess(t(isForOthers ? 'document_shared_success' : 'document_loaded_success'));
     });

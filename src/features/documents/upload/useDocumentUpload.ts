@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import type { AnyRecord } from '@core/types';
-import { apiPatDocumentsGetList } from '@/models/operations/documents';
+import { apiPatDocumentsGetList, type DocumentPlace } from '@/models/operations/documents';
 import type { PickedFile } from '@/platform/filePicker/types';
 import { outageText } from '@/services/failures';
 import { ReduxStore } from '@/services/handles';
@@ -14,13 +14,12 @@ import {
   nextProgress,
   uploadParameters,
   type DocumentValues,
-  type UploadPlace,
 } from './uploadRequest';
 
 export interface DocumentUploadRequest {
   file: PickedFile;
   values: DocumentValues;
-  place: UploadPlace;
+  place: DocumentPlace;
 }
 
 const refusals: Record<string, string> = {
