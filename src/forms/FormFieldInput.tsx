@@ -62,6 +62,10 @@ const TYPES_WITH_LABEL = new Set<FieldType | undefined>([
   'input-searchable',
 ]);
 
+/** The label's usual height. A browser may be set to larger letters, for which the frame then makes room. */
+const LABEL_HEIGHT = 20;
+const FRAME_HEIGHT = formsV2.containerInput.height;
+
 /** The fields that are as high as their content. */
 const HIGH_TYPES = new Set<FieldType | undefined>(['radio', 'file', 'input-card']);
 
@@ -112,6 +116,7 @@ function Field({
 }: FormFieldInputProps) {
   const { form, id, type } = field;
   const [isFocused, setFocused] = useState(false);
+  const [labelHeight, setLabelHeight] = useState(LABEL_HEIGHT);
   const frame = useRef<View>(null);
   const input = useRef<Pick<FieldHandle, 'focus'>>(null);
   const scrollTo = useContext(ScrollToField);
@@ -151,6 +156,8 @@ function Field({
         supersedeStyle ?? [
           formsV2.containerInput,
           HIGH_TYPES.has(type) && styles.high,
+          isLabelled &&
+            labelHeight > LABEL_HEIGHT && { height: FRAME_HEIGHT + 3 * (labelHeight - LABEL_HEIGHT) },
           !isFocused && (underline || isMandatory) && formsV2.inputMandatory,
           isFocused && [formsV2.inputFocused, styles.focused],
           shownError && !isFocused && formsV2.inputError,
@@ -161,7 +168,12 @@ function Field({
       }
     >
       {isLabelled ? (
-        <Text aria-hidden numberOfLines={1} style={styles.label}>
+        <Text
+          aria-hidden
+          numberOfLines={1}
+          style={styles.label}
+          onLayout={({ nativeEvent }) => setLabelHeight(Math.max(LABEL_HEIGHT, nativeEvent.layout.height))}
+        >
           {prompt}
         </Text>
       ) : null}

@@ -1,11 +1,16 @@
 import { useCallback, useRef } from 'react';
-import { Platform, type ScrollView as PlatformScrollView, type View } from 'react-native';
+import { Platform, type ScrollView as PlatformScrollView, type View, type ViewStyle } from 'react-native';
 import { ScrollView, type ScrollViewProps } from '@/components/atoms/ScrollView';
+import { heightBottomTab } from '@/components/organisms/TabBar';
 import { AboveKeyboard } from './AboveKeyboard';
 import { ScrollToField } from './scrollToField';
 
 /** What stays in sight above a field that is scrolled to. */
 const ABOVE = 60;
+
+/** A browser brings the next control into sight by as little as it can, which would leave it under the tab bar. */
+export const clearOfTabBar =
+  Platform.OS === 'web' ? ({ scrollPaddingBottom: heightBottomTab + 8 } as ViewStyle) : undefined;
 
 /**
  * A page that scrolls, whose focused field stays above the keyboard and whose faulty field comes into sight.
@@ -28,6 +33,7 @@ export function FormScroll({ style, children, ...rest }: ScrollViewProps) {
     <AboveKeyboard frame={frame} enabled={Platform.OS === 'android'} style={style}>
       <ScrollView
         ref={scroll}
+        style={clearOfTabBar}
         automaticallyAdjustKeyboardInsets
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="interactive"

@@ -13,6 +13,8 @@ import { ModalOverlay } from './ModalOverlay';
 interface Choice {
   text: string;
   onPress?: () => void;
+  /** What it does can't be undone. */
+  isDestructive?: boolean;
 }
 
 /** A list of choices at the lower edge. A choice does not hide it: its action does. */
@@ -36,7 +38,14 @@ export function ActionSheetOverlay() {
             ItemSeparatorComponent={Separator}
             renderItem={({ item }) => (
               <TouchableOpacity onPress={() => item.onPress?.()}>
-                <Text center style={[styles.choice, { width: width - sizes.appPadding }]}>
+                <Text
+                  center
+                  style={[
+                    styles.choice,
+                    { width: width - sizes.appPadding },
+                    item.isDestructive && styles.destructive,
+                  ]}
+                >
                   {item.text}
                 </Text>
               </TouchableOpacity>
@@ -59,4 +68,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.trueWhite,
   },
   choice: { paddingVertical: 30, fontSize: 12, color: colors.txtDarkGrey },
+  destructive: { color: colors.redInvalid },
 });

@@ -16,7 +16,7 @@ export function CardItem({ card, isSelected = false }: { card?: AnyRecord | null
             <Text numberOfLines={1} style={styles.brand}>
               {card.brand}
             </Text>
-            <Text numberOfLines={2} bold={isSelected} style={styles.digits}>
+            <Text bold={isSelected} style={styles.digits}>
               {`Se terminant par ${card.cardNumber}`}
             </Text>
           </>

@@ -75,7 +75,7 @@ export function useCreditCardSelected(
     };
     dispatch(
       showOverlay(ACTION_SHEET, {
-        delete: { text: t('deleteCard'), onPress: handleDelete },
+        delete: { text: t('deleteCard'), onPress: handleDelete, isDestructive: true },
         cancel: { text: t('cancel'), onPress: hide },
       }),
     );

@@ -31,7 +31,7 @@ export const account = {
   default_account: 'Compte principal',
   delete_account: 'Supprimer le compte',
   delete_profile: 'Supprimer le profil',
-  'e-mail': 'Email',
+  'e-mail': 'E-mail',
   editRelativeDescription: 'Modifiez les informations de votre proche',
   email: 'Adresse email',
   EMAIL_CHANGED_REMINDER:

@@ -5,6 +5,8 @@ import { refusal, startStore } from '@/models/testStore';
 import { ReduxStore } from '@/services/handles';
 import { EmailChanged } from './EmailChanged';
 
+const setOptions = vi.fn();
+vi.mock('@react-navigation/native', () => ({ useNavigation: () => ({ setOptions }) }));
 vi.mock('../shared/AccountPage', () => ({ AccountPage: ({ children }: { children: unknown }) => children }));
 
 const page = (validation: string) => (
@@ -23,10 +25,12 @@ it('confirms each link once, and says which one failed', async () => {
   });
   const { rerender, unmount } = render(page('old'));
   await screen.findByText(/n’a pas pu être confirmée/);
+  expect(setOptions).toHaveBeenLastCalledWith({ title: 'Modifier mon adresse mail' });
 
   // The next mail's link reaches the page that is still open.
   await act(async () => rerender(page('new')));
   screen.getByText('Votre adresse mail a bien été modifiée !');
+  expect(setOptions).toHaveBeenLastCalledWith({ title: 'Adresse mail modifiée' });
   unmount();
 
   // After a login the app follows the link that launched it once more.

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button2 } from '@/forms/inputs/Button2';
@@ -25,6 +26,7 @@ const confirmed = new Set<string>();
 /** Opened by the link in the mail: confirms the new address, whether or not somebody is signed in here. */
 export function EmailChanged({ route }: EmailChangedProps) {
   const dispatch = useAppDispatch();
+  const screen = useNavigation();
   const { validation, userId } = route?.params ?? {};
   const [failed, setFailed] = useState<{ validation: string; text: string }>();
 
@@ -40,11 +42,16 @@ export function EmailChanged({ route }: EmailChangedProps) {
     );
   }, [dispatch, validation, userId]);
 
+  const failure = failed?.validation === validation ? failed?.text : undefined;
+  useEffect(() => {
+    screen.setOptions({ title: t(failure ? 'CHANGE_EMAIL' : 'new_mail_success_title') });
+  }, [screen, failure]);
+
   return (
     <AccountPage>
-      {failed && failed.validation === validation ? (
+      {failure ? (
         <Paragraph accessibilityRole="alert" style={styles.text}>
-          {failed.text}
+          {failure}
         </Paragraph>
       ) : (
         <>

@@ -7,6 +7,7 @@ import { ScrollView } from '@/components/atoms/ScrollView';
 import { Text } from '@/components/atoms/Text';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { PagePanel } from '@/components/organisms/PagePanel';
+import { clearOfTabBar } from '@/forms/FormScroll';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -32,7 +33,7 @@ export function Menu() {
   };
   return (
     <LinearGradient {...colors.gradientHeader} style={styles.page}>
-      <ScrollView contentContainerStyle={[styles.scroll, { paddingTop: insets.top }]}>
+      <ScrollView style={clearOfTabBar} contentContainerStyle={[styles.scroll, { paddingTop: insets.top }]}>
         <PatientAccountHeader defaultUserProfile={defaultProfile} />
         <PagePanel style={styles.panel}>
           {defaultProfile ? (

@@ -12,7 +12,6 @@ import { errorCatalog } from '@/services/errorCatalog';
 import { outageText } from '@/services/failures';
 import { messageError } from '@/services/messages';
 import { onError } from '@/services/monitoring';
-import { stripNonNumeric } from '@/services/strings';
 import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
 import type { RootState } from '@/store/types';
@@ -156,9 +155,9 @@ export function PhoneCodeValidation({
         ref={cells}
         label={`${t('enter_code_received_by_phone_at')} ${shownNumber}`}
         value={code}
-        onTextChange={(text) => {
+        onTextChange={(digits) => {
           setRefusal(undefined);
-          setCode(stripNonNumeric(text));
+          setCode(digits);
         }}
         onFulfill={checkCode}
       />

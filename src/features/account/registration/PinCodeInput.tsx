@@ -2,6 +2,7 @@ import { useImperativeHandle, useState, type Ref } from 'react';
 import { Animated, Platform, StyleSheet, TextInput, View } from 'react-native';
 import { Text } from '@/components/atoms/Text';
 import { getEnv } from '@/config/getEnv';
+import { stripNonNumeric } from '@/services/strings';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { normalize, sizes } from '@/theme/metrics';
@@ -19,9 +20,10 @@ export interface PinCodeInputHandle {
 
 export interface PinCodeInputProps {
   value: string;
-  onTextChange: (text: string) => void;
-  /** Called with the text once it fills the cells. */
-  onFulfill: (text: string) => void;
+  /** Gets the digits alone: a phone's keyboard may offer letters. */
+  onTextChange: (digits: string) => void;
+  /** Called with the digits once they fill the cells. */
+  onFulfill: (digits: string) => void;
   label: string;
   ref?: Ref<PinCodeInputHandle>;
 }
@@ -41,8 +43,9 @@ export function PinCodeInput({ value, onTextChange, onFulfill, label, ref }: Pin
   }));
 
   const handleChange = (text: string) => {
-    onTextChange(text);
-    if (text.length === CODE_LENGTH) onFulfill(text);
+    const digits = stripNonNumeric(text);
+    onTextChange(digits);
+    if (digits.length === CODE_LENGTH) onFulfill(digits);
   };
 
   return (

@@ -8,7 +8,13 @@ import { FormFieldFrame } from './FormFieldFrame';
 export function TermsAndUsages({ id, form }: { id: string; form: FormObject }) {
   return (
     <FormFieldFrame id={id} form={form}>
-      <InputCheckbox {...inputTermsAndUsages} id={id} form={form} styleText={styles.text} />
+      <InputCheckbox
+        {...inputTermsAndUsages}
+        id={id}
+        form={form}
+        testID={`Input/${id}`}
+        styleText={styles.text}
+      />
     </FormFieldFrame>
   );
 }
