@@ -31,7 +31,7 @@ it('lies under the maintenance page for as long as the platform is down', async 
   await notice.waitFor();
   await journey.picture('maintenance');
   // The tabs are there, but out of reach.
-  await expect(page.getByTestId('TabBar/home').click({ timeout: 1000 })).rejects.toThrow(/intercepts/);
+  await expect(page.getByTestId('TabBar/home').click({ timeout: 1000 })).rejects.toThrow(/inert/);
   await page.reload();
   await notice.waitFor();
 

@@ -101,13 +101,18 @@ function AboveNavigationBar({ children }: { children: ReactNode }) {
   );
 }
 
-/** The screen readers of phones don't keep to an open sheet by themselves: the page behind it steps back. */
-function Page({ children }: { children: ReactNode }) {
-  const isCovered = useAppSelector(
+/**
+ * The screen readers of phones don't keep to an open sheet by themselves: the page behind it steps back.
+ * What lies under the maintenance page is out of reach for everybody, also by a browser's keyboard.
+ */
+function Page({ isOnline, children }: { isOnline: boolean; children: ReactNode }) {
+  const isBehindSheet = useAppSelector(
     ({ overlay }) => !!overlay.bottomSheet || !!(overlay.bottomSheetV2 && overlay.bottomSheetV2.content),
   );
+  const isCovered = isBehindSheet || !isOnline;
   return (
     <View
+      {...{ inert: !isOnline }}
       collapsable={false}
       accessibilityElementsHidden={isCovered}
       importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}
@@ -163,7 +168,7 @@ export function App() {
             <StatusBar style="light" />
             <View style={styles.fill}>
               {!isOnline && <Maintenance />}
-              <Page>{isIntroducing ? <Walkthrough /> : <AppPatNavigator />}</Page>
+              <Page isOnline={isOnline}>{isIntroducing ? <Walkthrough /> : <AppPatNavigator />}</Page>
               <View pointerEvents="box-none" style={styles.top}>
                 <HeaderOfflineBanner />
               </View>

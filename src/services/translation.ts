@@ -77,17 +77,6 @@ export function t(key: string, values: Readonly<Record<string, unknown>> = {}): 
 
 export const I18n = { t };
 
-/** Names for the month-calendar views; days start on Sunday. */
-export const calendarNames = {
-  monthNames: 'Janvier Février Mars Avril Mai Juin Juillet Août Septembre Octobre Novembre Décembre'.split(
-    ' ',
-  ),
-  monthNamesShort: 'Janv. Févr. Mars Avril Mai Juin Juil. Août Sept. Oct. Nov. Déc.'.split(' '),
-  dayNames: 'Dimanche Lundi Mardi Mercredi Jeudi Vendredi Samedi'.split(' '),
-  dayNamesShort: 'Dim. Lun. Mar. Mer. Jeu. Ven. Sam.'.split(' '),
-  today: "Aujourd'hui",
-};
-
 /** Base keywords of the device's search-index entries for favourite practitioners. */
 export const seoKeywords = [
   'kelvo',

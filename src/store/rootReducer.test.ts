@@ -2,15 +2,18 @@ import { expect, it, vi } from 'vitest';
 import { websocketActions } from '@core/websocket/websocketActions';
 import { resourceActions } from './resourceActions';
 import { rootReducer } from './rootReducer';
-import { setAppVersion } from './slices/globalActions';
+import { gmsStatusAction } from './slices/deviceInfo';
+import { connectionStatusAction, setAnythingInGlobalReducer, setAppVersion } from './slices/globalActions';
+import { setMultiplePermissionStatus } from './slices/permissions';
 import { incrementTlc } from './slices/stats';
+import type { RootState } from './types';
 
 vi.useFakeTimers();
 
 const { pat, shared } = resourceActions;
 const joined = { ...websocketActions.join('documents_7'), type: 'JOIN_ROOM_SUCCESS' };
 
-it('keeps the live connection and the state of the platform over a logout, and nothing else', () => {
+it('keeps the live connection and the state of the platform over a logout, and nothing of the account', () => {
   const maintenance = {
     type: 'ANNOUNCEMENT',
     payload: { service: 'MOBILE_PATIENT', channel: 'maintenance', status: false },
@@ -42,6 +45,20 @@ it('keeps the live connection and the state of the platform over a logout, and n
   expect(announcements.maintenance.MOBILE_PATIENT).toBe(false);
   expect(authentication).toMatchObject({ loading: false, failure: false });
   expect(signedOut).toMatchObject(rest);
+});
+
+it('still knows the device after a logout', () => {
+  const device = [
+    setAnythingInGlobalReducer('appState', 'in front'),
+    connectionStatusAction({ nodeAlgolia: false }),
+    gmsStatusAction(false),
+    setMultiplePermissionStatus({ LOCATION: true }),
+  ].reduce<RootState | undefined>(rootReducer, undefined);
+  expect(rootReducer(device, { type: 'LOGOUT_APP' })).toMatchObject({
+    global: { appState: 'in front', connectionStatus: { nodeAlgolia: false } },
+    deviceInfo: { hasGms: false },
+    permissions: { status: { LOCATION: true } },
+  });
 });
 
 it.each([

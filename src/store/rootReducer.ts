@@ -85,13 +85,27 @@ const sliceOf = (resource: string) =>
   resource === 'documentsReceived' ? 'documentsReceivedAppointment' : resource;
 
 /**
- * Resource slices answer to the actions of their resource alone, so an action reaches one of them at most.
- * A logout leaves nothing of the account: only the live connection and the platform's status stay.
+ * A logout leaves nothing of the account. What is known of the platform and of the device stays: most of it is told
+ * at the start alone, or when it changes.
  */
+function withoutAccount(state?: Partial<RootState>): Partial<RootState> {
+  const { websocket, announcements, deviceInfo, permissions, global } = { ...initialState, ...state };
+  const { appState, connectionStatus } = global;
+  return {
+    websocket,
+    announcements,
+    deviceInfo,
+    permissions: { ...initialState.permissions, status: permissions.status },
+    global: { ...initialState.global, appState, connectionStatus },
+  };
+}
+
+/** Resource slices answer to the actions of their resource alone, so an action reaches one of them at most. */
 export function rootReducer(state: Partial<RootState> | undefined, action: AnyAction): RootState {
-  const { websocket = initialState.websocket, announcements = initialState.announcements } = state ?? {};
-  const kept = action.type === 'LOGOUT_APP' ? { websocket, announcements } : state;
-  const next: AnyRecord = { ...initialState, ...kept };
+  const next: AnyRecord = {
+    ...initialState,
+    ...(action.type === 'LOGOUT_APP' ? withoutAccount(state) : state),
+  };
 
   for (const slice in otherSlices) next[slice] = otherSlices[slice]?.(next[slice], action);
   const slice = sliceOf(action.resource);

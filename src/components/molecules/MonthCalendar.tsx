@@ -11,7 +11,7 @@ import { TOUCH_TARGET } from '@/theme/metrics';
 
 const DAY = 'YYYY-MM-DD';
 const MONTH = 'YYYY-MM';
-const WEEK = ['lun.', 'mar.', 'mer.', 'jeu.', 'ven.', 'sam.', 'dim.'];
+const WEEK = ['Lun.', 'Mar.', 'Mer.', 'Jeu.', 'Ven.', 'Sam.', 'Dim.'];
 /** How far a finger must move sideways to turn the page. */
 const SWIPE = 50;
 
