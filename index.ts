@@ -5,6 +5,9 @@ import '@/hooks/useKitFonts';
 import { registerRootComponent } from 'expo';
 import { LogBox } from 'react-native';
 import { AppHOC } from '@/root/AppHOC';
+// These do something by being loaded, and would be loaded too late by the tabs.
+import '@/components/atoms/iconFonts';
+import '@/hooks/useDeepLink';
 import { getEnv } from '@/config/getEnv';
 import { crashReporter } from '@/platform/crashReporter';
 

@@ -12,10 +12,16 @@ config.serializer.getRunModuleStatement = (...module) => {
   return `typeof document === 'undefined' ? ${run} : queueMicrotask(() => ${run});`;
 };
 
+/** Chromium compiles a script that begins so beside the running page, and not piece by piece when a patient gets there. */
+const compileAhead = '//# allFunctionsCalledOnLoad\n';
+
 /** The first screen waits for the app's own fonts, so the exported page asks for them beside its scripts. */
 config.serializer.customSerializer = async (entry, preModules, graph, options) => {
   const output = await customSerializer(entry, preModules, graph, options);
   if (graph.transformOptions.platform !== 'web') return output;
+  for (const artifact of output.artifacts ?? []) {
+    if (/\/laterParts-\w+\.js$/.test(artifact.filename)) artifact.source = compileAhead + artifact.source;
+  }
   for (const { httpServerLocation, name, type } of output.assets ?? []) {
     if (httpServerLocation !== '/assets/src/assets/fonts') continue;
     const href = `${httpServerLocation}/${name}.${type}`;

@@ -281,11 +281,15 @@ export function reducersGenerator<T = AnyRecord>({
   extendedInitialState,
 }: ResourceSliceConfig): ResourceReducer<T> {
   const initialState: CrudSliceState = { ...crudInitialDefaultState, ...extendedInitialState };
-  const handlers = new Map(Object.entries(reducerConfigGenerator({ name, surchargeReducer, initialState })));
+  const buildHandlers = () =>
+    new Map(Object.entries(reducerConfigGenerator({ name, surchargeReducer, initialState })));
+  // An app has a hundred of these slices, and its first screen uses a few.
+  let handlers: ReturnType<typeof buildHandlers> | undefined;
   const postHandlers = new Map(Object.entries(extendReducer));
 
   const crudReducer = (state: CrudSliceState = initialState, action: AnyAction): CrudSliceState => {
     if (action.resource !== name) return state;
+    handlers ??= buildHandlers();
     const handler = handlers.get(action.type);
     if (!handler) return state;
     const next = handler(state, action);

@@ -36,6 +36,8 @@ import { Websocket } from './Websocket';
 const Overlays = later('Overlays');
 const navigationTheme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } };
 const CONNECTION_INFORMATION_DELAY = 5000;
+/** A browser runs the tabs' scripts at their first use: here, while the introduction is read. */
+const TABS_DELAY = 300;
 
 launchScreen.keep();
 
@@ -128,6 +130,11 @@ function useIntroduction(): boolean {
   const isNew = useAppSelector((state) => state.global.firstLaunch);
   const [isOver, setOver] = useState(!isNew);
   if (!isNew && !isOver) setOver(true);
+  useEffect(() => {
+    if (isOver) return undefined;
+    const timer = setTimeout(() => void AppPatNavigator, TABS_DELAY);
+    return () => clearTimeout(timer);
+  }, [isOver]);
   return !isOver;
 }
 
