@@ -1,7 +1,7 @@
 import type { Browser, Page } from 'playwright-core';
 import type { Journey } from '../../e2e/journey';
 import { openApp, openPage, signIn } from '../../e2e/patient';
-import { drawnAt, newPhone, slowDown } from './browser';
+import { drawnAt, newPhone } from './browser';
 import { median, type Row } from './row';
 
 /** What a patient presses, from a practitioner's page to the booked slot. */
@@ -16,6 +16,8 @@ const presses = [
   'UserProfiles/Select/0',
   'Patient/Confirm',
 ];
+/** A cheap phone's processor takes that many times longer. */
+const SLOWDOWN = 4;
 const booked = 'EntityCardMinimalAppointment/Open';
 
 const withId = (testId: string) => `[data-testid="${testId}"]:not(:disabled):not([aria-disabled=true])`;
@@ -23,10 +25,13 @@ const withId = (testId: string) => `[data-testid="${testId}"]:not(:disabled):not
 /** Each with an account of its own: nobody books the same practitioner twice. */
 const accounts = ['nina@example.fr', 'paul@example.fr', 'anna@example.fr'];
 
-/** How long the page has worked so far: waiting, for the platform or for a movement to end, is no work. */
+/**
+ * The processor time that the page has taken so far: waiting, for the platform or for a movement to end, is no work,
+ * and what else this machine does meanwhile isn't the page's.
+ */
 async function workOf(page: Page): Promise<() => Promise<number>> {
   const session = await page.context().newCDPSession(page);
-  await session.send('Performance.enable');
+  await session.send('Performance.enable', { timeDomain: 'threadTicks' });
   return async () => {
     const { metrics } = await session.send('Performance.getMetrics');
     return 1000 * (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? 0);
@@ -43,7 +48,6 @@ export async function bookingRows(browser: Browser, url: string): Promise<Row[]>
     await openPage(journey, 'Jeanne Martin');
     // The page itself has come to rest, with its map.
     await page.waitForLoadState('networkidle');
-    await slowDown(page);
     const work = await workOf(page);
     const before = await work();
     for (const press of presses) {
@@ -54,7 +58,7 @@ export async function bookingRows(browser: Browser, url: string): Promise<Row[]>
       }, withId(press));
     }
     await drawnAt(page, withId(booked));
-    times.push((await work()) - before);
+    times.push(((await work()) - before) * SLOWDOWN);
     await page.context().close();
   }
   return [
