@@ -7,7 +7,7 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import type { CardHcd } from '@/models/CardHcd';
 import { DataModelConstants } from '@/models/constants/dataModelConstants';
 import { t } from '@/services/translation';
-import type { ChosenSlot, TunnelState } from '@/store/slices/tunnel';
+import { hasSameAnswers, type ChosenSlot, type TunnelState } from '@/store/slices/tunnel';
 import { addSelection, setTunnelDate } from '@/store/slices/tunnelActions';
 import { colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/metrics';
@@ -37,7 +37,7 @@ export interface AvailabilityPickerProps {
 export function AvailabilityPicker(props: AvailabilityPickerProps) {
   const { item, tunnelData, onValidate, selectedDay, isModification = false, style } = props;
   const dispatch = useAppDispatch();
-  const tunnel = useAppSelector((state) => state.tunnel);
+  const tunnel = useAppSelector((state) => state.tunnel, hasSameAnswers);
   const cards = useAppSelector(({ practitioners }) => practitioners.items);
   const [isCalendarOpen, setCalendarOpen] = useState(false);
 

@@ -1,31 +1,29 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
 import { PatAppointmentTunnelScrollView } from '@/services/handles';
-import type { TunnelStep } from '@/store/slices/tunnel';
+import { hasSameAnswers, type TunnelStep } from '@/store/slices/tunnel';
 import { useAppDispatch } from '@/hooks/store';
 import { validationInstructions } from '@/store/slices/tunnelActions';
 import { css } from '@/theme/styles';
 import { stepPickers } from './stepPickers';
 import type { TunnelPickerProps } from './TunnelPickerProps';
-import { useTunnelPickerManagement } from './useTunnelPickerManagement';
+import { useTunnelOperations } from './useTunnelPickerManagement';
 
 /** The next page needs a moment to be there before the pager can go to it. */
 export const SCROLL_DELAY = 223;
 
-interface StepPageProps extends Pick<TunnelPickerProps, 'cpnIndex' | 'tunnelData' | 'item' | 'isBypassed'> {
+interface StepProps extends Pick<TunnelPickerProps, 'cpnIndex' | 'tunnelData' | 'item' | 'isBypassed'> {
   step: TunnelStep;
-  /** The page that the pager rests on. */
-  isCurrent: boolean;
   /** Answered, and out of sight to the left. */
   isPast: boolean;
 }
 
-/** One page of the pager: the step's picker, and what becomes of its answer. */
-function Page({ step, isCurrent, isPast, ...rest }: StepPageProps) {
+/** The step's picker, and what becomes of its answer. */
+function Step({ step, cpnIndex, tunnelData, item, isBypassed }: StepProps) {
   const dispatch = useAppDispatch();
-  const { handleSelection, setMaxIndex } = useTunnelPickerManagement();
+  const { handleSelection, setMaxIndex } = useTunnelOperations();
   const { name, isBlocked } = step;
-  const { cpnIndex, tunnelData } = rest;
 
   const onValidate: TunnelPickerProps['onValidate'] = (answer) => {
     handleSelection(answer, { name, cpnIndex, isBlocked });
@@ -38,29 +36,39 @@ function Page({ step, isCurrent, isPast, ...rest }: StepPageProps) {
   };
 
   const Picker = stepPickers[name];
-  return (
-    <View
-      // A screen reader stays on the page that is to be seen.
-      accessibilityElementsHidden={!isCurrent}
-      importantForAccessibility={isCurrent ? 'auto' : 'no-hide-descendants'}
-      // In a browser the keyboard goes on from here, and would scroll back to a page that has been left.
-      {...{ inert: isPast }}
-      style={styles.page}
-    >
-      {Picker ? (
-        <Picker
-          {...rest}
-          name={name}
-          isBlocked={isBlocked}
-          onValidate={onValidate}
-          instructionValidation={instructionValidation}
-        />
-      ) : null}
-    </View>
-  );
+  return Picker ? (
+    <Picker
+      cpnIndex={cpnIndex}
+      tunnelData={tunnelData}
+      item={item}
+      isBypassed={isBypassed}
+      name={name}
+      isBlocked={isBlocked}
+      onValidate={onValidate}
+      instructionValidation={instructionValidation}
+    />
+  ) : null;
 }
 
-/** A page that has been left stays as it was until the patient comes back to it. */
-export const StepPage = memo<StepPageProps>(Page, (before, now) => before.isPast && now.isPast);
+/** Drawn again for other answers, not for each move of the pager; one that has been left waits until it is back. */
+const StillStep = memo(
+  Step,
+  ({ tunnelData: before, ...last }, { tunnelData: now, ...next }) =>
+    next.isPast || (shallowEqual(last, next) && hasSameAnswers(before, now)),
+);
+
+/** One page of the pager; `isCurrent` is the one that it rests on. */
+export const StepPage = ({ isCurrent, ...step }: StepProps & { isCurrent: boolean }) => (
+  <View
+    // A screen reader stays on the page that is to be seen.
+    accessibilityElementsHidden={!isCurrent}
+    importantForAccessibility={isCurrent ? 'auto' : 'no-hide-descendants'}
+    // In a browser the keyboard goes on from here, and would scroll back to a page that has been left.
+    {...{ inert: step.isPast }}
+    style={styles.page}
+  >
+    <StillStep {...step} />
+  </View>
+);
 
 const styles = StyleSheet.create({ page: { width: css.SCREEN_WIDTH, height: '100%' } });

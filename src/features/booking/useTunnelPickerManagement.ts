@@ -19,12 +19,9 @@ import {
   type AnsweredStep,
 } from './tunnelRules';
 
-/** Reads and changes the steps of the booking. Its operations work on the tunnel as it is when they are called. */
-export function useTunnelPickerManagement() {
+/** Changes the steps of the booking. The operations work on the tunnel as it is when they are called. */
+export function useTunnelOperations() {
   const store = useStore<RootState>();
-  const currentStep = useAppSelector(({ tunnel }) =>
-    currentStepOf(tunnel.components, tunnel.currentIndex, css.SCREEN_WIDTH),
-  );
 
   const setComponents = (steps: readonly TunnelStep[]) => store.dispatch(setTunnelData('components', steps));
   const setMaxIndex = (end: number) => store.dispatch(setTunnelData('maxIndex', end));
@@ -60,7 +57,6 @@ export function useTunnelPickerManagement() {
   };
 
   return {
-    currentStep,
     setComponents,
     setMaxIndex,
     setCurrentIndex,
@@ -68,4 +64,12 @@ export function useTunnelPickerManagement() {
     addComponentAfterSpecificStep,
     goToComponents,
   };
+}
+
+/** The same, with the step on show. */
+export function useTunnelPickerManagement() {
+  const currentStep = useAppSelector(({ tunnel }) =>
+    currentStepOf(tunnel.components, tunnel.currentIndex, css.SCREEN_WIDTH),
+  );
+  return { currentStep, ...useTunnelOperations() };
 }

@@ -1,4 +1,5 @@
 import type { ImageSourcePropType } from 'react-native';
+import { shallowEqual } from 'react-redux';
 import type { AnyAction, AnyRecord } from '@core/types';
 import type { CardHcd } from '@/models/CardHcd';
 import type { ConsultationReasonRecord } from '@/models/ConsultationReason';
@@ -103,7 +104,15 @@ export const centerTunnel: TunnelStep[] = [
   { name: 'patient' },
 ];
 
+/** Whether a change of the tunnel leaves the answers as they are: the steps show those, not where the pager is. */
+export function hasSameAnswers(before: TunnelState, now: TunnelState): boolean {
+  const pager = { components: 0, minIndex: 0, maxIndex: 0, currentIndex: 0 };
+  return shallowEqual({ ...before, ...pager }, { ...now, ...pager });
+}
+
 const startOfToday = () => new Date(new Date().setHours(0, 0, 0, 0)).toISOString();
+
+const noAnswer = {};
 
 const initialState: TunnelState = {
   item: {},
@@ -115,13 +124,13 @@ const initialState: TunnelState = {
   components: [],
   createdAppointment: false,
   setup: {},
-  consultationReason: {},
-  availability: {},
-  instructions: {},
-  patient: {},
-  speciality: {},
-  center: {},
-  practitioner: {},
+  consultationReason: noAnswer,
+  availability: noAnswer,
+  instructions: noAnswer,
+  patient: noAnswer,
+  speciality: noAnswer,
+  center: noAnswer,
+  practitioner: noAnswer,
   serieBookingNoPratPreferences: false,
   selectedDateAvailabilityPicker: startOfToday(),
 };
@@ -153,7 +162,7 @@ export function tunnelReducer(state = initialState, action: AnyAction): TunnelSt
         [action.field]: { ...(typeof payload === 'object' ? payload : {}), selected: true },
       };
     case 'CLEAN_SELECTION':
-      return { ...state, ...Object.fromEntries(payload.map((name: string) => [name, {}])) };
+      return { ...state, ...Object.fromEntries(payload.map((name: string) => [name, noAnswer])) };
     case 'SET_TUNNEL_DATA':
       return { ...state, [payload.key]: payload.item };
     case 'SET_TUNNEL_DATE':

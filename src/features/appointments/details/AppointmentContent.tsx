@@ -29,6 +29,36 @@ interface AppointmentContentProps {
   onCancel?: () => void;
 }
 
+// These two read by themselves what comes late: the rest of the page isn't drawn again for it.
+function Instructions({ isLoading, failure, retry }: ReturnType<typeof useAppointmentDetails>[5]) {
+  const [, instructions] = useAppSelector(patAppointmentDetailsSelectors, shallowEqual);
+  return (
+    <InstructionsEntitySheet
+      instructions={instructions}
+      isLoading={isLoading}
+      failure={failure}
+      onRetry={retry}
+    />
+  );
+}
+
+function Documents({ appointment }: { appointment: Appointments }) {
+  const [, , documents, documentsReceived] = useAppSelector(patAppointmentDetailsSelectors, shallowEqual);
+  const { documentLoading, documentFailure, loadDocument } = useLoadDocumentAppointment(appointment);
+  const download = useDownLoadDocumentAppointment(appointment);
+  return (
+    <ShareDocumentEntitySheet
+      appointment={appointment}
+      documents={documents}
+      documentsReceived={documentsReceived}
+      isLoading={documentLoading}
+      failure={documentFailure}
+      callbackLoadDocuments={loadDocument}
+      {...download}
+    />
+  );
+}
+
 /** All that the day of an appointment needs, the most urgent first. */
 export function AppointmentContent({ appointment, onCancel }: AppointmentContentProps) {
   const [, , , , , consultationReason, , substitutePractitioner, patient] =
@@ -36,12 +66,6 @@ export function AppointmentContent({ appointment, onCancel }: AppointmentContent
   const [card, infos, isPassed, isFourHoursBeforeAppointment, openPage, instructionsRead, now] =
     useAppointmentDetails(appointment);
   const display = appointmentDisplay(appointment, now);
-  const [, instructions, documents, documentsReceived] = useAppSelector(
-    patAppointmentDetailsSelectors,
-    shallowEqual,
-  );
-  const { documentLoading, documentFailure, loadDocument } = useLoadDocumentAppointment(appointment);
-  const download = useDownLoadDocumentAppointment(appointment);
   const phoneNumber = appointment.cardHcd.getPhoneNumber();
   // What a patient scrolls to, with its map, doesn't hold up what stands on the screen.
   const isWhole = useDeferredValue(true, false);
@@ -70,21 +94,8 @@ export function AppointmentContent({ appointment, onCancel }: AppointmentContent
         />
       )}
       <AppointmentItemPhone officeInformation={{ phoneNumber }} />
-      <InstructionsEntitySheet
-        instructions={instructions}
-        isLoading={instructionsRead.isLoading}
-        failure={instructionsRead.failure}
-        onRetry={instructionsRead.retry}
-      />
-      <ShareDocumentEntitySheet
-        appointment={appointment}
-        documents={documents}
-        documentsReceived={documentsReceived}
-        isLoading={documentLoading}
-        failure={documentFailure}
-        callbackLoadDocuments={loadDocument}
-        {...download}
-      />
+      <Instructions {...instructionsRead} />
+      <Documents appointment={appointment} />
       {isWhole ? (
         <>
           <AccessInformationsEntitySheet cardHcdSelected={card} isFromAppointmentDetails />

@@ -2,7 +2,6 @@ import { useRoute, type RouteProp } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { shallowEqual } from 'react-redux';
 import type { Id } from '@core/types';
 import { ScrollView } from '@/components/atoms/ScrollView';
 import { FailedRead } from '@/components/molecules/FailedRead';
@@ -18,11 +17,15 @@ import { useDeleteAppointment } from './useDeleteAppointment';
 import { useLinkedAppointment } from './useLinkedAppointment';
 import { useLoginGuard } from './useLoginGuard';
 
+type Shown = ReturnType<typeof patAppointmentDetailsSelectors>;
+const isUnchanged = ([appointment, , , , user]: Shown, [next, , , , nextUser]: Shown) =>
+  appointment === next && user === nextUser;
+
 /** The appointment that the store holds, or the one that the route names once it has come. */
 export function AppointmentDetails({ itemId: ownId }: { itemId?: Id }) {
   const { params } = useRoute<RouteProp<RouteParams, 'AppointmentDetailsModal'>>();
   const itemId = ownId ?? params?.itemId;
-  const [held, , , , user] = useAppSelector(patAppointmentDetailsSelectors, shallowEqual);
+  const [held, , , , user] = useAppSelector(patAppointmentDetailsSelectors, isUnchanged);
   const { isOwn, failure, retry } = useLinkedAppointment(itemId, held?.id, Boolean(user?.id));
   const { requestDeleteAppointment, isDeleting } = useDeleteAppointment();
   useLoginGuard(held?.id, user?.id);

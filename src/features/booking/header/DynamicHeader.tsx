@@ -1,5 +1,6 @@
+import { memo } from 'react';
 import type { CardHcd } from '@/models/CardHcd';
-import type { TunnelState } from '@/store/slices/tunnel';
+import { hasSameAnswers, type TunnelState } from '@/store/slices/tunnel';
 import { DynamicHeaderView } from './DynamicHeaderView';
 import { headerOf } from './headerOf';
 
@@ -10,10 +11,13 @@ interface DynamicHeaderProps {
 }
 
 /** Sums the booking up while it is filled in. */
-export const DynamicHeader = ({ tunnelData, cardHcd, animStartDelay }: DynamicHeaderProps) => (
-  <DynamicHeaderView
-    {...headerOf(tunnelData, cardHcd)}
-    patient={tunnelData.patient}
-    animStartDelay={animStartDelay}
-  />
+export const DynamicHeader = memo(
+  ({ tunnelData, cardHcd, animStartDelay }: DynamicHeaderProps) => (
+    <DynamicHeaderView
+      {...headerOf(tunnelData, cardHcd)}
+      patient={tunnelData.patient}
+      animStartDelay={animStartDelay}
+    />
+  ),
+  (before, now) => before.cardHcd === now.cardHcd && hasSameAnswers(before.tunnelData, now.tunnelData),
 );

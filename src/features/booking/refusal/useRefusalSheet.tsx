@@ -8,7 +8,7 @@ import { openSheet } from '@/services/messages';
 import { addSelection } from '@/store/slices/tunnelActions';
 import type { RootState } from '@/store/types';
 import type { AppointmentCreateBody } from '../creation/appointmentBody';
-import { useTunnelPickerManagement } from '../useTunnelPickerManagement';
+import { useTunnelOperations } from '../useTunnelPickerManagement';
 import { ErrorRDV } from './ErrorRDV';
 import { refusalOf } from './refusalOf';
 
@@ -18,7 +18,7 @@ const BACK_DELAY = 500;
 /** Explains a refused booking over the tunnel, with the ways out of it. */
 export function useRefusalSheet() {
   const store = useStore<RootState>();
-  const { goToComponents } = useTunnelPickerManagement();
+  const { goToComponents } = useTunnelOperations();
 
   return (
     error: AnyRecord | null,

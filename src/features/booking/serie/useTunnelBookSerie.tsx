@@ -19,7 +19,7 @@ import { bookedBy, readAppointmentsOf } from '../creation/findBooked';
 import { ErrorRDV } from '../refusal/ErrorRDV';
 import { mayBeBooked } from '../refusal/refusalOf';
 import { bookSerieStep } from '../singleSteps';
-import { useTunnelPickerManagement } from '../useTunnelPickerManagement';
+import { useTunnelOperations } from '../useTunnelPickerManagement';
 import { batchBookableSpecialities } from './batchBookableSpecialities';
 
 /** The new page needs a moment to be there before the pager can go to it. */
@@ -33,7 +33,7 @@ interface Outcome {
 /** Further appointments of one kind: the slots that the patient gathers, booked in one go. */
 export function useTunnelBookSerie() {
   const store = useStore<RootState>();
-  const { addComponentAfterSpecificStep } = useTunnelPickerManagement();
+  const { addComponentAfterSpecificStep } = useTunnelOperations();
   const [slots, setSlots] = useState<ChosenSlot[]>([]);
   const [isSubmitting, setSubmitting] = useState(false);
   /** Bookings of which nobody knows yet whether they were made. */
