@@ -43,12 +43,16 @@ function TabScreens() {
 const Root = stackOf({ Main: TabScreens });
 
 it.each([
-  { doNotRedirectHome: true, latency: 50, end: APPOINTMENT_TUNNEL },
-  { doNotRedirectHome: true, latency: 900, end: APPOINTMENT_TUNNEL },
-  { doNotRedirectHome: undefined, latency: 50, end: HOME },
-])(
-  'ends at "$end" when the account is read again after $latency ms',
-  async ({ doNotRedirectHome, latency, end }) => {
+  { patient: 'waits', doNotRedirectHome: true, latency: 50, end: APPOINTMENT_TUNNEL },
+  { patient: 'waits', doNotRedirectHome: true, latency: 900, end: APPOINTMENT_TUNNEL },
+  { patient: 'waits', latency: 50, end: HOME },
+  { patient: 'goes elsewhere', tab: MAIN_SEARCH, latency: 50, end: APPOINTMENT_TUNNEL },
+  { patient: 'goes elsewhere', tab: HOME, doNotRedirectHome: true, latency: 900, end: HOME },
+] as const)(
+  'ends at "$end" for who $patient while the account is read again for $latency ms',
+  async ({ latency, end, ...way }) => {
+    const { doNotRedirectHome, tab }: { doNotRedirectHome?: true; tab?: typeof MAIN_SEARCH | typeof HOME } =
+      way;
     startStore(async (request) => {
       if (request.includes('profiles')) return { id: 'holder', isDefault: true };
       await new Promise((resolve) => setTimeout(resolve, latency));
@@ -64,6 +68,7 @@ it.each([
     act(() => navigation.push(APPOINTMENT_TUNNEL));
     act(() => navigation.navigate(`${LOGIN}.${REGISTER_FINAL}`, { doNotRedirectHome }));
     fireEvent.click(screen.getByText('Enregistrer'));
+    if (tab) act(() => navigation.navigate(tab));
     await act(() => vi.advanceTimersByTimeAsync(3000));
     expect(NavigationRef.current?.getCurrentRoute()?.name).toBe(end);
   },

@@ -1,3 +1,5 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
 import { navigation } from '@/navigation/navigation';
 import { AddRelative } from '../profiles/AddRelative';
 import { returnToBooking } from './returnToBooking';
@@ -12,7 +14,16 @@ export interface RegisterFinalProps {
 /** The last step of the registration: the patient's own profile. */
 export function RegisterFinal({ route, ...own }: RegisterFinalProps) {
   const { doNotRedirectHome } = route?.params ?? own;
+  // The new account takes this screen away: what counts is whether it was in front until then.
+  const isInFront = useRef(true);
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    isInFront.current = isFocused;
+  }, [isFocused]);
+
   const handleSuccess = () => {
+    // Who has gone elsewhere while the answer was on its way stays there.
+    if (!isInFront.current) return;
     if (doNotRedirectHome) returnToBooking();
     else setTimeout(navigation.backToHome, 200);
   };
