@@ -68,10 +68,16 @@ export const HeaderBack = ({ canGoBack, tintColor }: { canGoBack?: boolean; tint
     </TouchableOpacity>
   ) : null;
 
+const headerTitleStyle = Platform.select<object>({
+  web: { fontFamily: fonts.title },
+  // As on iOS: Android's own 20 would cut the longer titles on a phone 360 wide.
+  default: { fontFamily: fonts.title, fontSize: 17 },
+});
+
 const modalOptions: Options = {
   headerShown: true,
   headerTintColor: colors.textOverPrimary,
-  headerTitleStyle: { fontFamily: fonts.title },
+  headerTitleStyle,
   headerStyle: { backgroundColor: colors.primary },
   headerLeft: () => null,
   headerBackVisible: false,
@@ -85,7 +91,7 @@ export const navigationConfig = {
     headerBackButtonDisplayMode: 'minimal',
     headerLeft: Platform.OS === 'web' ? HeaderBack : undefined,
     headerTintColor: colors.textOverPrimary,
-    headerTitleStyle: { fontFamily: fonts.title },
+    headerTitleStyle,
     headerTitleAlign: 'center',
     headerStyle: { backgroundColor: colors.primary },
   },

@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BehindClock } from '@/components/atoms/BehindClock';
 import { DemoFlag } from '@/components/entity/page/DemoFlag';
 import { heightBottomTab } from '@/components/organisms/TabBar';
 import { colors } from '@/theme/colors';
@@ -38,6 +39,7 @@ export function HomePatient({ isLoggedIn, isDemo, onSearchPress }: HomePatientPr
           {isLoggedIn && <HomeMedicamentInformationCard />}
         </View>
       </ScrollView>
+      <BehindClock />
     </LinearGradient>
   );
 }

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ProductWordmark } from '@/assets/illustrations/ProductWordmark';
+import { BehindClock } from '@/components/atoms/BehindClock';
 import { Text } from '@/components/atoms/Text';
 import { Button2 } from '@/forms/inputs/Button2';
 import { useLogin } from '@/hooks/useLogin';
@@ -75,6 +76,7 @@ export function LoginScreen() {
           onPress={() => navigation.navigate(REGISTER, {})}
         />
       </FormScroll>
+      <BehindClock />
     </LinearGradient>
   );
 }
