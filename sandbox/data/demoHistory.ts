@@ -2,7 +2,7 @@ import type { AnyRecord } from '../../core/types';
 import type { Account, Appointment } from '../state';
 import { demoPapers } from './demoPapers';
 import type { Directory, Practice } from './directory';
-import { addDays, atParis, parisDay } from './parisTime';
+import { addDays, atParis } from './parisTime';
 import { slotId } from './slots';
 
 type Kind = 'PHYSICAL' | 'TELECONSULTATION' | 'DIRECT_TELECONSULTATION';
@@ -12,7 +12,7 @@ type Visit = [
   speciality: string,
   city: string,
   kind: Kind,
-  /** Days from today and the hour, or minutes from now. */
+  /** Days from the first one and the hour, or minutes from now. */
   when: [days: number, time: string] | number,
   outcome?: 'BY_PRACTITIONER' | 'COMPLETED',
 ];
@@ -54,14 +54,15 @@ function findPractice({ practices }: Directory, speciality: string, city: string
 export function demoHistory(directory: Directory, accounts: Account[], nextId: () => string) {
   const ownerOf = (username: string) =>
     accounts.find(({ record }) => record.username === username)?.record as AnyRecord;
-  const today = parisDay(Date.now());
 
   const appointments = VISITS.map(
     ([username, profile, speciality, city, kind, when, outcome]): Appointment => {
       const owner = ownerOf(username);
       const practice = findPractice(directory, speciality, city);
       const start =
-        typeof when === 'number' ? Date.now() + when * 60_000 : atParis(addDays(today, when[0]), when[1]);
+        typeof when === 'number'
+          ? Date.now() + when * 60_000
+          : atParis(addDays(directory.openedOn, when[0]), when[1]);
       const reason = practice.reasons[1];
       const isDone = outcome === 'COMPLETED';
       const isVideo = kind !== 'PHYSICAL';

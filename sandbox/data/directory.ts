@@ -1,6 +1,6 @@
 import type { AnyRecord } from '../../core/types';
 import { createFounder } from './founder';
-import { DAY } from './parisTime';
+import { DAY, parisDay } from './parisTime';
 import { citiesWithPractitioners, type City } from './places';
 import { reasonsBySpeciality, vaccinationReasons, type Reason } from './reasons';
 import { hashOf, seeded } from './seeded';
@@ -51,6 +51,8 @@ export interface Practice {
   center: Center;
   /** The place shown first. */
   isDefault: boolean;
+  /** The day that its agenda counts from, so that what was free before midnight stays free after it. */
+  openedOn: string;
   isOnlineAppointment: boolean;
   isTeleconsultation: boolean;
   /** Takes teleconsultations without appointment at the moment. */
@@ -61,10 +63,10 @@ export interface Practice {
   reasons: Reason[];
   /** The centre chooses who comes; patients find this practitioner nowhere. */
   isHidden?: boolean;
-  /** Stands in today and every second day from then on. */
+  /** Stands in on the first day and every second one from then on. */
   substitute?: { userId: string; firstName: string; lastName: string };
-  /** Hours of its own, all free: the starts on the day that many days from today. */
-  agenda?: (daysFromToday: number) => string[];
+  /** Hours of its own, all free: the starts on the day that many days after the first. */
+  agenda?: (day: number) => string[];
   /** Profiles that may not book here any more. */
   refusedProfiles?: string[];
   /** What its card says otherwise than all others. */
@@ -72,6 +74,7 @@ export interface Practice {
 }
 
 export interface Directory {
+  openedOn: string;
   centers: Center[];
   practitioners: Practitioner[];
   practices: Practice[];
@@ -87,7 +90,8 @@ const practitionersIn = (cityIndex: number) => [42, 27, 27][cityIndex] ?? 15;
 export function createDirectory(): Directory {
   const random = seeded(1789);
   const reasons = [...[...reasonsBySpeciality.values()].flat(), ...vaccinationReasons];
-  const directory: Directory = { centers: [], practitioners: [], practices: [], reasons };
+  const openedOn = parisDay(Date.now());
+  const directory: Directory = { openedOn, centers: [], practitioners: [], practices: [], reasons };
   const { openCenter, settle, practise } = createFounder(directory, random);
   const specialists = specialities.slice(1);
   let nextSpeciality = -1;

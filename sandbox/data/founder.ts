@@ -18,7 +18,8 @@ const NAMES =
   );
 
 /** Opens places and lets practitioners work there. */
-export function createFounder({ centers, practitioners, practices }: Directory, random: Seeded) {
+export function createFounder(directory: Directory, random: Seeded) {
+  const { openedOn, centers, practitioners, practices } = directory;
   const openCenter = (kind: Center['kind'], name: string, city: City, parent?: Center): Center => {
     const id = String(5001 + centers.length);
     const center: Center = {
@@ -57,6 +58,7 @@ export function createFounder({ centers, practitioners, practices }: Directory, 
       practitioner,
       center,
       isDefault,
+      openedOn,
       isTeleconsultation,
       isOnlineAppointment: random.chance(0.92),
       isAvailableNow: isTeleconsultation && practices.length % 4 === 0,

@@ -37,13 +37,13 @@ export const slotId = (practice: Practice, start: number, kind: SlotKind) =>
 /** Besides Sunday, every practice is closed on one weekday of its own. */
 export const closedWeekday = ({ id }: Practice): number => 1 + Math.floor(hashOf(`${id}closed`) * 6);
 
-const daysFromToday = (day: string) => Math.round((Date.parse(day) - Date.parse(parisDay(Date.now()))) / DAY);
+const daysOpen = ({ openedOn }: Practice, day: string) => (Date.parse(day) - Date.parse(openedOn)) / DAY;
 
 /** When appointments begin on a day, as far as patients that nobody knows have left them free. */
 function freeStarts(practice: Practice, day: string, kind: SlotKind): number[] {
   if (kind === 'TELECONSULTATION' ? !practice.isTeleconsultation : !practice.isOnlineAppointment) return [];
   if (practice.agenda && kind === 'PHYSICAL')
-    return practice.agenda(daysFromToday(day)).map((time) => atParis(day, time));
+    return practice.agenda(daysOpen(practice, day)).map((time) => atParis(day, time));
   if ([0, closedWeekday(practice)].includes(weekday(day))) return [];
   const length = practice.practitioner.speciality.duration * MINUTE;
   return OPENING[kind].flatMap(([from, to]) => {
@@ -65,7 +65,7 @@ export function slotsOn(
 ): Slot[] {
   const { practitioner, center } = practice;
   const earliest = Date.now() + 30 * MINUTE;
-  const substitute = daysFromToday(day) % 2 === 0 ? practice.substitute : undefined;
+  const substitute = daysOpen(practice, day) % 2 === 0 ? practice.substitute : undefined;
   return freeStarts(practice, day, kind)
     .filter((start) => start >= earliest && !isTaken(slotId(practice, start, kind)))
     .map((start) => ({

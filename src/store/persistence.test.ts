@@ -114,13 +114,14 @@ it('starts afresh when nothing can be read', async () => {
 it('writes a stream of changes a few times, and none for the scroll position of a booking', async () => {
   const { store, persistor } = await start();
   await persistor.flush();
+  vi.useFakeTimers();
   const write = vi.spyOn(persistStorage, 'setItem');
   const change = async (action: (frame: number) => AnyAction) => {
     for (let frame = 1; frame < 30; frame += 1) {
       store.dispatch(action(frame));
-      await new Promise((resolve) => setTimeout(resolve, 16));
+      await vi.advanceTimersByTimeAsync(16);
     }
-    await persistor.flush();
+    await vi.advanceTimersByTimeAsync(1000);
     return write.mock.calls.length;
   };
   expect(await change((offset) => setTunnelData('currentIndex', offset))).toBe(0);
@@ -128,6 +129,7 @@ it('writes a stream of changes a few times, and none for the scroll position of 
   expect(writes).toBeGreaterThan(1);
   expect(writes).toBeLessThan(6);
   write.mockRestore();
+  vi.useRealTimers();
 });
 
 it('tries again to read the saved state, and never writes over one that stays unreadable', async () => {

@@ -55,7 +55,7 @@ async function requests(): Promise<string[]> {
 }
 
 beforeAll(async () => {
-  sandbox = await startSandbox({ control: true, practitionerDelay: 1000 });
+  sandbox = await startSandbox({ control: true });
   const { url } = sandbox;
   Object.assign(dynamicConfig.localhost!, { URL: url, URL_NODE: url, WEBSOCKET_URI: url });
   runSagaMiddleware();
@@ -64,6 +64,7 @@ afterAll(() => sandbox.close());
 
 beforeEach(async () => {
   await control('POST reset');
+  await control('POST practitioner', { isAway: true });
   const credentials = { username: 'anna@example.fr', password: 'Secret123!' };
   const login = { ...credentials, type: 'PATIENT', expirationType: 'LONG' };
   setCurrentUser(await ask(sharedActions.usersLoginActions.create(login, { isListDst: false })));
@@ -95,6 +96,11 @@ describe('an immediate teleconsultation', () => {
     session?.pingTest();
     session?.triggerNexmoCall();
 
+    const findPing = async () =>
+      (await control('GET journal')).find(({ method, path }) => method === 'WS' && path === 'message');
+    await until(async () => expect(await findPing()).toBeDefined());
+    // The session's room was joined before the ping left, so this reaches it.
+    await control('POST practitioner', { status: 'STARTED' });
     const stored = () => state().videoSessions.item!;
     await until(() => expect(stored().isVideoSessionStarted()).toBe(true));
     expect(stored().getCallKitUUID()).toBe(session?.getCallKitUUID());
@@ -105,11 +111,8 @@ describe('an immediate teleconsultation', () => {
       'POST pat/video-sessions',
       'POST pat/nexmo/calls',
     ]);
-    const ping = (await control('GET journal')).find(
-      ({ method, path }) => method === 'WS' && path === 'message',
-    );
     const { centerId, practitionerId, patientId } = session!;
-    expect(ping?.body).toEqual([
+    expect((await findPing())?.body).toEqual([
       { room: `videoSessions_${centerId}_${practitionerId}`, body: { action: 'ping', patientId } },
     ]);
 
@@ -149,7 +152,7 @@ it('an appointment is booked, moved and read again after a live message', async 
   };
   const period = { from: new Date().toISOString(), nbDays: 3 };
   const days = await ask(patActions.availabilitiesActions.getList({ ...place, ...period }));
-  const [first, second] = days.items[1].availabilities;
+  const [first, second] = days.items.flatMap(({ availabilities }: AnyRecord) => availabilities).slice(-2);
   const datesOf = (slot: AnyRecord) => ({ startDate: slot.startDateTime, endDate: slot.endDateTime });
 
   const profileId = state().users.item!.getUserProfiles()![0]!.id;
