@@ -76,7 +76,8 @@ function withNewerRecords(answer: Data, newer: Turn['newerRecords']): Data {
 export function settleTurn(turn: Turn, answer: Data): Data {
   const { resource, payload } = turn.action;
   if (isOfRecord(turn) && !turn.isOutdated) {
-    if (turn.type === DELETE) noteRecord(resource, payload?.id, undefined, turn);
+    // Also to what was sent after it: the platform may have answered that before it deleted the record.
+    if (turn.type === DELETE) noteRecord(resource, payload?.id, undefined);
     else if (answer?.id === payload?.id) noteRecord(resource, payload?.id, answer, turn);
   }
   if (isOfItem(turn)) {

@@ -233,6 +233,18 @@ describe('of answers that cross', () => {
     expect(answers()).toEqual(expected);
   });
 
+  it('a list that was asked for during a deletion does not bring the record back', async () => {
+    const { dispatch, requests, answers } = patientServer();
+    dispatch(appointments.delete(1));
+    dispatch(appointments.getList());
+    await settle();
+    requests[0]?.resolve({});
+    await settle();
+    requests[1]?.resolve({ items: [old, { id: 2 }] });
+    await settle();
+    expect(answers().at(-1)).toEqual({ items: [{ id: 2 }] });
+  });
+
   it('a save that a live read has overtaken is followed by one more read', async () => {
     const { dispatch, requests, answers } = patientServer();
     dispatch(appointments.patchOne(old));
