@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { Platform, type View } from 'react-native';
 import { useFocusReturn } from './useFocusReturn';
 
@@ -14,10 +14,7 @@ const FOCUSABLE =
 export function useFocusTrap(isOpen: boolean, onEscape: () => void) {
   useFocusReturn(isOpen);
   const view = useRef<View>(null);
-  const escape = useRef(onEscape);
-  useEffect(() => {
-    escape.current = onEscape;
-  });
+  const escape = useEffectEvent(onEscape);
 
   useEffect(() => {
     const sheet = view.current as unknown as HTMLElement | null;
@@ -30,7 +27,7 @@ export function useFocusTrap(isOpen: boolean, onEscape: () => void) {
     const handleKey = (event: KeyboardEvent) => {
       // A dialog above the sheet has the focus, and the keys with it.
       if (!isInside() && document.activeElement !== document.body) return;
-      if (event.key === 'Escape') escape.current();
+      if (event.key === 'Escape') escape();
       if (event.key !== 'Tab') return;
       const stops = [...sheet.querySelectorAll<HTMLElement>(FOCUSABLE)];
       const [leaving, next] = event.shiftKey ? [stops.at(0), stops.at(-1)] : [stops.at(-1), stops.at(0)];

@@ -21,6 +21,10 @@ export function outageText(failure: AnyRecord | null | undefined): string | unde
   return t(kind === 'offline' ? 'not_connected' : 'server_error');
 }
 
+/** Whether the platform gave no answer: what was sent to it may have arrived all the same. */
+export const isUnanswered = (failure: AnyRecord | null | undefined): boolean =>
+  !(failure instanceof LoginChangedError) && failureKind(failure) === 'offline';
+
 /** What a failed request says to the patient: `refusal` only when the platform did refuse it. */
 export const failureText = (failure: AnyRecord | null | undefined, refusal: string): string =>
   outageText(failure) ?? refusal;

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
-import { fullName } from '@/components/entity/card/firstDay';
-import { useProfiles } from '@/components/entity/favorites/useFavorites';
+import { useProfiles } from '@/hooks/useProfiles';
 import type { Appointments } from '@/models/Appointments';
+import { append } from '@/services/strings';
 import { appointmentDisplay, appointmentHeader, type AppointmentDisplayStatus } from './display';
 
 /**
@@ -21,7 +21,7 @@ export function useEntityCardAppointment(appointment?: Appointments | null) {
       appointment?.type,
       appointment?.consultationReason,
       appointment?.cardHcd,
-      fullName(appointment?.substituteData) || false,
+      append(appointment?.substituteData?.firstName, appointment?.substituteData?.lastName) || false,
       isFamily && appointment?.patient.getFullName() ? appointment.patient : null,
       appointment?.cardHcd.publicInformation.address?.city ?? null,
       display.isTlc,

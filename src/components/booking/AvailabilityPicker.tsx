@@ -1,9 +1,10 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Icon } from '@/components/atoms/Icon';
 import { Spinner } from '@/components/atoms/Spinner';
 import { Text } from '@/components/atoms/Text';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useSteadyCallback } from '@/hooks/useSteadyCallback';
 import type { CardHcd } from '@/models/CardHcd';
 import { DataModelConstants } from '@/models/constants/dataModelConstants';
 import { t } from '@/services/translation';
@@ -52,18 +53,13 @@ export function AvailabilityPicker(props: AvailabilityPickerProps) {
     if (firstShown) list.current?.scrollTo({ y: 0, animated: false });
   }, [firstShown]);
 
-  const handlePress = (slot: ChosenSlot) => {
+  // The slots are many: they are drawn again for new ones, not for each change around them.
+  const handlePress = useSteadyCallback((slot: ChosenSlot) => {
     if (tunnelData) {
       dispatch(addSelection('practitioner', practitionerOfSlot(slot, tunnel.practitioner, cards)));
     }
     onValidate(slot);
-  };
-  // The slots are many: they are drawn again for new ones, not for each change around them.
-  const newestPress = useRef(handlePress);
-  useEffect(() => {
-    newestPress.current = handlePress;
   });
-  const pressSlot = useCallback((slot: ChosenSlot) => newestPress.current(slot), []);
 
   const handlePick = (from: string) => {
     slots.empty();
@@ -102,7 +98,7 @@ export function AvailabilityPicker(props: AvailabilityPickerProps) {
           item={item}
           isTlc={subject.type === DataModelConstants.TELECONSULTATION}
           selected={tunnel.availability}
-          onPress={pressSlot}
+          onPress={handlePress}
         />
         {slots.failure ? (
           <FailedRead failure={slots.failure} onRetry={slots.retry} testID="AvailabilityPicker" />

@@ -35,7 +35,7 @@ const toProfile = (profile: AnyRecord) =>
 const ProfileLine = ({ profile }: { profile: UserPatientProfile }) => (
   <View style={styles.line}>
     <Avatar noPress patient={profile} sizeBadge={34} />
-    <Text numberOfLines={1} style={styles.name}>
+    <Text numberOfLines={2} style={styles.name}>
       {profile.getFullName()}
     </Text>
   </View>

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import type { Dispatch } from 'redux';
-import type { AnyRecord } from '@core/types';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useRead } from '@/hooks/useRead';
 import { patActions } from '@/store/resourceActions';
 import type { AvailabilityDay } from '@/models/records';
 import { dayAfter, orderedDays, reasonQuery, slotsQuery, type SlotSubject } from './availabilities';
@@ -43,7 +43,6 @@ export function useSlots(subject: SlotSubject, { firstDay, change, isLoadedByHos
   const ownDay = isLoadedByHost ? undefined : firstDay;
   const from = asked.key === key ? asked.from : ownDay;
   const request = from && JSON.stringify([key, from, asked.count]);
-  const [answered, setAnswered] = useState<{ request?: string; failure?: AnyRecord }>({});
 
   const empty = () => dispatch(availabilitiesActions.setItems([]));
   const start = useEffectEvent(() => {
@@ -52,26 +51,17 @@ export function useSlots(subject: SlotSubject, { firstDay, change, isLoadedByHos
   // oxlint-disable-next-line react/exhaustive-effect-dependencies -- slots for something else must not stay on show
   useEffect(() => start(), [key]);
 
-  const load = useEffectEvent(async () => from && loadSlots(dispatch, subject, from));
-  useEffect(() => {
-    let isCurrent = true;
-    load().then(
-      () => isCurrent && setAnswered({ request }),
-      (failure: AnyRecord) => isCurrent && setAnswered({ request, failure }),
-    );
-    return () => {
-      isCurrent = false;
-    };
-  }, [request]);
+  const { isLoading, failure } = useRead(request, async () => {
+    if (from) await loadSlots(dispatch, subject, from);
+  });
 
   // A day may come without a slot: there is nothing to open then.
   const days = useMemo(() => orderedDays(items).filter((day) => day.availabilities?.length), [items]);
   const ask = (day: string) => setAsked({ key, from: day, count: asked.count + 1 });
-  const isLoading = answered.request !== request;
   return {
     days,
     isLoading,
-    failure: isLoading ? undefined : answered.failure,
+    failure,
     ask,
     askForMore: () => ask(dayAfter(items)),
     empty,

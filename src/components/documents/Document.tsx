@@ -4,7 +4,7 @@ import { Icon } from '@/components/atoms/Icon';
 import { Text } from '@/components/atoms/Text';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { Avatar } from '@/components/molecules/Avatar';
-import { useAppSelector } from '@/hooks/store';
+import { useProfiles } from '@/hooks/useProfiles';
 import type { Document as DocumentModel } from '@/models/Document';
 import { handleUpdateDocmuentIsSeen } from '@/models/operations/documents';
 import { messageSuccess } from '@/services/messages';
@@ -14,7 +14,6 @@ import { fonts } from '@/theme/fonts';
 import { css } from '@/theme/styles';
 import { documentCategoryLabel } from './categories';
 import { DocumentPicture } from './DocumentPicture';
-import { selectorPatientProfiles } from './selectors';
 
 export interface DocumentProps {
   document: DocumentModel;
@@ -31,7 +30,7 @@ export function Document({
   isTeleconsultationEnd = false,
   styleContainer,
 }: DocumentProps) {
-  const profiles = useAppSelector(selectorPatientProfiles) ?? [];
+  const profiles = useProfiles();
   const owner = profiles.length > 1 && profiles.find(({ id }) => id === document.profileId);
   const { isSeen } = document;
   const isUnread = isSeen === false && document.isSentByPro() && !isTeleconsultationEnd;

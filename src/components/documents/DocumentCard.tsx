@@ -4,7 +4,7 @@ import { Text } from '@/components/atoms/Text';
 import { TextIcon } from '@/components/atoms/TextIcon';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { Avatar } from '@/components/molecules/Avatar';
-import { useAppSelector } from '@/hooks/store';
+import { useProfiles } from '@/hooks/useProfiles';
 import type { Document } from '@/models/Document';
 import { stringifyDate } from '@/services/dates';
 import { colors } from '@/theme/colors';
@@ -14,7 +14,6 @@ import { css } from '@/theme/styles';
 import { documentCategoryLabel } from './categories';
 import { DocumentActionButtons } from './DocumentActionButtons';
 import { DocumentPicture } from './DocumentPicture';
-import { selectorPatientProfiles } from './selectors';
 import { usePatDocumentActions } from './usePatDocumentActions';
 
 export interface DocumentCardProps {
@@ -26,7 +25,7 @@ export interface DocumentCardProps {
 }
 
 export const DocumentCard = memo(function DocumentCard({ document, documents, context }: DocumentCardProps) {
-  const owner = useAppSelector(selectorPatientProfiles)?.find(({ id }) => id === document.profileId);
+  const owner = useProfiles().find(({ id }) => id === document.profileId);
   const [, , , handleDocumentPress, handleDocumentSharePress] = usePatDocumentActions();
   const isNew = document.isSeen === false && document.isSentByPro();
   const label = documentCategoryLabel(document.category);
@@ -51,7 +50,7 @@ export const DocumentCard = memo(function DocumentCard({ document, documents, co
       </View>
       <View style={styles.row}>
         {owner ? <Avatar noPress patient={owner} sizeBadge={16} styleText={styles.initials} /> : null}
-        <Text numberOfLines={1} ellipsizeMode="middle" style={[styles.small, styles.date]}>
+        <Text style={[styles.small, styles.date]}>
           {stringifyDate(document.creationDate, { format: 'DD MMM YYYY' })}
         </Text>
         <TouchableOpacity

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { TextIcon } from '@/components/atoms/TextIcon';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { useAppSelector } from '@/hooks/store';
+import { useProfiles } from '@/hooks/useProfiles';
 import { colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/metrics';
-import { selectorPatientProfiles } from './selectors';
 
 export interface DocumentCardHeaderProps {
   /** The direction that is shown. */
@@ -15,7 +15,7 @@ export interface DocumentCardHeaderProps {
 
 /** The filters of a list of documents. */
 export function DocumentCardHeader({ typeFilter, handleFilters, handlePatients }: DocumentCardHeaderProps) {
-  const profiles = useAppSelector(selectorPatientProfiles) ?? [];
+  const profiles = useProfiles();
   const chosen = useAppSelector(({ documentsReducer }) =>
     profiles.find(({ id }) => id === documentsReducer.selectedUserId),
   );

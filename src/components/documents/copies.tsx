@@ -35,12 +35,18 @@ function Fetching({ document, onEnd }: FetchingProps) {
   );
 }
 
-function withCopy(document: Document, handOver: (file: DocumentFile) => Promise<unknown>): void {
+type Take = (file: DocumentFile) => Promise<unknown>;
+
+function handOver({ name, type }: Document, uri: string | undefined, take: Take): void {
   const tellFailure = () => error(errorCatalog.DOCUMENTS.CANT_DOWNLOAD);
+  if (uri) take({ uri, name: name ?? '', mimeType: type ?? '' }).catch(tellFailure);
+  else tellFailure();
+}
+
+function withCopy(document: Document, take: Take): void {
   const end = (uri?: string) => {
     close();
-    if (!uri) return tellFailure();
-    handOver({ uri, name: document.name ?? '', mimeType: document.type ?? '' }).catch(tellFailure);
+    handOver(document, uri, take);
   };
   const close = openSheet({
     snapPoints: ['25%'],
@@ -56,9 +62,14 @@ export const saveDocument = (document: Document): void =>
     if (isSaved && isPlatformAndroid()) messageSuccess('Document enregistré dans vos téléchargements');
   });
 
-/** Shows a document in another application; where there is none for it, the patient gets the file. */
-export const openDocument = (document: Document): void =>
-  withCopy(document, (file) => documents.open(file).catch(() => documents.save(file)));
+/** Where no other application shows it, the patient gets the file. */
+const openOrSave: Take = (file) => documents.open(file).catch(() => documents.save(file));
+
+/** Shows a document in another application. */
+export const openDocument = (document: Document): void => withCopy(document, openOrSave);
+
+/** The same for whoever has fetched the copy; without one it says so. */
+export const openCopy = (document: Document, uri?: string): void => handOver(document, uri, openOrSave);
 
 const styles = StyleSheet.create({
   fetching: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 20 },

@@ -18,8 +18,9 @@ export function toggle(chosen: readonly CardHcd[], card: CardHcd): CardHcd[] {
   return others.length < chosen.length ? others : [...chosen, card];
 }
 
-/** The list may have changed while the answer was on its way. */
-function keepAnswer({ documentId, sharedInformation }: AnyRecord): void {
+/** Notes whom a document is shared with. The list may have changed while the answer was on its way. */
+export function keepAnswer({ documentId, sharedInformation }: AnyRecord): void {
+  if (!sharedInformation) return;
   const store = ReduxStore.current;
   const items = store?.getState().documents.items ?? [];
   if (!items.some(({ id }) => id === documentId)) return;

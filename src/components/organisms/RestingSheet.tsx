@@ -1,9 +1,7 @@
 import Sheet, { BottomSheetFlatList } from '@gorhom/bottom-sheet';
 import {
   createContext,
-  useCallback,
   useContext,
-  useEffect,
   useImperativeHandle,
   useRef,
   useState,
@@ -13,6 +11,7 @@ import {
 import { FlatList, StyleSheet, type FlatListProps } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
+import { useSteadyCallback } from '@/hooks/useSteadyCallback';
 import { colors } from '@/theme/colors';
 import { SheetBackground, SheetBody } from './SheetBody';
 
@@ -60,14 +59,10 @@ export function RestingSheet({
   useImperativeHandle(ref, () => ({ snapToIndex: (to) => sheet.current?.snapToIndex(to) }), []);
 
   // Each new handler, or new array of offsets, would make new gestures, which a list that mounts meanwhile wouldn't know.
-  const report = useRef(onChange);
-  useEffect(() => {
-    report.current = onChange;
-  });
-  const handleChange = useCallback((to: number) => {
+  const handleChange = useSteadyCallback((to: number) => {
     setIndex(to);
-    report.current?.(to);
-  }, []);
+    onChange?.(to);
+  });
 
   const isHighest = index >= heights.length - 1;
   // Who cannot drag the sheet moves it by this button.

@@ -3,12 +3,12 @@ import { StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } f
 import { useStore } from 'react-redux';
 import { ScrollView } from '@/components/atoms/ScrollView';
 import { heightBottomTab } from '@/components/organisms/TabBar';
-import { PatAppointmentTunnelScrollView } from '@/services/handles';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { css } from '@/theme/styles';
 import { DynamicHeader } from './header/DynamicHeader';
 import { resumeBooking } from './interruptedBooking';
+import { bindPager, turnToLastPage } from './pager';
 import { StepPage } from './StepPage';
 import { restingPage, shownSteps } from './tunnelRules';
 import { useBookedCard } from './useBookedCard';
@@ -18,7 +18,6 @@ import { useTunnelBack } from './useTunnelBack';
 import { useTunnelPickerManagement } from './useTunnelPickerManagement';
 
 const HEADER_DELAY = 1000;
-const PAGES_DELAY = 100;
 
 /** Books an appointment over a row of pages, one for each step. */
 export function AppointmentTunnel() {
@@ -33,8 +32,7 @@ export function AppointmentTunnel() {
 
   // A booking that the app's closing interrupted goes on at its last page, once its pages are there.
   useEffect(() => {
-    if (!resumeBooking(store)) return;
-    setTimeout(() => PatAppointmentTunnelScrollView.current?.scrollToEnd({ animated: false }), PAGES_DELAY);
+    if (resumeBooking(store)) turnToLastPage({ delay: 100, isAnimated: false });
   }, [store]);
 
   // Only where the pager comes to rest matters: a change of the store for each pixel would be a save for each pixel.
@@ -74,14 +72,6 @@ export function AppointmentTunnel() {
       </ScrollView>
     </View>
   );
-}
-
-/** The steps' timers outlive the screen, and must then find no pager. */
-function bindPager(pager: typeof PatAppointmentTunnelScrollView.current) {
-  PatAppointmentTunnelScrollView.current = pager;
-  return () => {
-    if (PatAppointmentTunnelScrollView.current === pager) PatAppointmentTunnelScrollView.current = null;
-  };
 }
 
 const styles = StyleSheet.create({

@@ -1,17 +1,14 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
-import { PatAppointmentTunnelScrollView } from '@/services/handles';
 import { hasSameAnswers, type TunnelStep } from '@/store/slices/tunnel';
 import { useAppDispatch } from '@/hooks/store';
 import { validationInstructions } from '@/store/slices/tunnelActions';
 import { css } from '@/theme/styles';
+import { turnToLastPage } from './pager';
 import { stepPickers } from './stepPickers';
 import type { TunnelPickerProps } from './TunnelPickerProps';
 import { useTunnelOperations } from './useTunnelPickerManagement';
-
-/** The next page needs a moment to be there before the pager can go to it. */
-export const SCROLL_DELAY = 223;
 
 interface StepProps extends Pick<TunnelPickerProps, 'cpnIndex' | 'tunnelData' | 'item' | 'isBypassed'> {
   step: TunnelStep;
@@ -27,7 +24,7 @@ function Step({ step, cpnIndex, tunnelData, item, isBypassed }: StepProps) {
 
   const onValidate: TunnelPickerProps['onValidate'] = (answer) => {
     handleSelection(answer, { name, cpnIndex, isBlocked });
-    setTimeout(() => PatAppointmentTunnelScrollView.current?.scrollToEnd({ animated: true }), SCROLL_DELAY);
+    turnToLastPage();
   };
   const instructionValidation = () => {
     if (!tunnelData.instructions.validate) return;

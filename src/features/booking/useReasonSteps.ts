@@ -2,12 +2,11 @@ import { useEffect } from 'react';
 import { useStore } from 'react-redux';
 import { DataModelConstants } from '@/models/constants/dataModelConstants';
 import { useAppSelector } from '@/hooks/store';
-import { PatAppointmentTunnelScrollView } from '@/services/handles';
 import { setTunnelData } from '@/store/slices/tunnelActions';
 import type { RootState } from '@/store/types';
 import { apiInstructionsGetList } from './instructions/apiInstructionsGetList';
+import { turnToLastPage } from './pager';
 import { instructionStep } from './singleSteps';
-import { SCROLL_DELAY } from './StepPage';
 import { stepsForReason } from './tunnelRules';
 
 /** Keeps the steps in line with the chosen reason: what it asks to be accepted, and whether it is to be paid. */
@@ -35,6 +34,6 @@ export function useReasonSteps({ isBypassed }: { isBypassed: boolean }): void {
     if (end === 0 || components.some(({ name }) => name === instructionStep.name) || (maxIndex ?? 0) <= end)
       return;
     store.dispatch(setTunnelData('maxIndex', end));
-    setTimeout(() => PatAppointmentTunnelScrollView.current?.scrollToEnd({ animated: true }), SCROLL_DELAY);
+    turnToLastPage();
   }, [store, isOpen, hasInstructions, isTlc, isBypassed]);
 }

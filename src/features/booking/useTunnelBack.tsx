@@ -6,27 +6,13 @@ import {
   type RouteProp,
 } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { BackHandler, Platform, StyleSheet } from 'react-native';
-import { Icon } from '@/components/atoms/Icon';
-import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
+import { BackHandler } from 'react-native';
+import { BackButton } from '@/components/atoms/BackButton';
 import type { RouteParams } from '@/navigation/routeParams';
-import { PatAppointmentTunnelScrollView } from '@/services/handles';
 import type { TunnelStep } from '@/store/slices/tunnel';
-import { colors } from '@/theme/colors';
-import { TOUCH_TARGET } from '@/theme/metrics';
 import { css } from '@/theme/styles';
+import { turnToPageAt } from './pager';
 import { leavesOnBack } from './tunnelRules';
-
-const BackButton = ({ onPress }: { onPress: () => void }) => (
-  <TouchableOpacity
-    testID="AppointmentTunnel/Back"
-    accessibilityLabel="Retour"
-    onPress={onPress}
-    style={styles.button}
-  >
-    <Icon name={Platform.OS === 'ios' ? 'chevron-back' : 'arrow-back'} color={colors.trueWhite} size={24} />
-  </TouchableOpacity>
-);
 
 /** Going back shows the page before, and leaves the booking from the first one. The step also names the screen. */
 export function useTunnelBack(offset: number, step?: TunnelStep): void {
@@ -36,18 +22,12 @@ export function useTunnelBack(offset: number, step?: TunnelStep): void {
 
   const goBack = useEffectEvent(() => {
     if (isLast) navigation.goBack();
-    else {
-      PatAppointmentTunnelScrollView.current?.scrollTo({
-        x: offset - css.SCREEN_WIDTH,
-        y: 0,
-        animated: true,
-      });
-    }
+    else turnToPageAt(offset - css.SCREEN_WIDTH);
   });
 
   useEffect(() => {
     navigation.setOptions({
-      headerLeft: () => <BackButton onPress={() => goBack()} />,
+      headerLeft: () => <BackButton testID="AppointmentTunnel/Back" onPress={() => goBack()} />,
     });
   }, [navigation]);
 
@@ -79,12 +59,3 @@ export function useTunnelBack(offset: number, step?: TunnelStep): void {
     return () => listener.remove();
   }, [navigation]);
 }
-
-const styles = StyleSheet.create({
-  button: {
-    minWidth: TOUCH_TARGET,
-    minHeight: TOUCH_TARGET,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-});

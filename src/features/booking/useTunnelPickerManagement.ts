@@ -1,6 +1,5 @@
 import { useStore } from 'react-redux';
 import { useAppSelector } from '@/hooks/store';
-import { PatAppointmentTunnelScrollView } from '@/services/handles';
 import {
   addSelection,
   cleanSelections,
@@ -11,6 +10,7 @@ import type { TunnelStep } from '@/store/slices/tunnel';
 import type { RootState } from '@/store/types';
 import { css } from '@/theme/styles';
 import type { AnyRecord } from '@core/types';
+import { turnToPageAt } from './pager';
 import {
   addStepAfter,
   clearedAnswers,
@@ -48,12 +48,7 @@ export function useTunnelOperations() {
   /** Scrolls to the step, if it has a page. */
   const goToComponents = (name: string) => {
     const index = store.getState().tunnel.components.findIndex((step) => step.name === name);
-    if (index < 0) return;
-    PatAppointmentTunnelScrollView.current?.scrollTo({
-      x: (index - 1) * css.SCREEN_WIDTH,
-      y: 0,
-      animated: true,
-    });
+    if (index >= 0) turnToPageAt((index - 1) * css.SCREEN_WIDTH);
   };
 
   return {

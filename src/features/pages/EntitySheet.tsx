@@ -4,15 +4,16 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { AnyRecord } from '@core/types';
+import { BackButton } from '@/components/atoms/BackButton';
 import { AccessInformationsEntitySheet } from '@/components/entity/page/AccessInformationsEntitySheet';
 import { PaymentMethodEntitySheet } from '@/components/entity/page/PaymentMethodEntitySheet';
 import { PresentationEntitySheet } from '@/components/entity/page/PresentationEntitySheet';
 import { TabNavigationSpace } from '@/components/entity/page/TabNavigationSpace';
 import { PagePanel } from '@/components/organisms/PagePanel';
+import { clearOfTabBar } from '@/components/organisms/TabBar';
 import type { RouteParams } from '@/navigation/routeParams';
 import { colors } from '@/theme/colors';
 import { identityOf } from './entityCards';
-import { BackButton } from './headers/BackButton';
 import { HeaderEntitySheet } from './headers/HeaderEntitySheet';
 import { HeaderMiniEntitySheet } from './headers/HeaderMiniEntitySheet';
 import { SkeletonEntitySheet } from './headers/SkeletonEntitySheet';
@@ -45,7 +46,7 @@ function EntityPage({ item }: { item: AnyRecord }) {
           {failure ? <LoadFailure failure={failure} onRetry={page.onRetryPress} /> : <SkeletonEntitySheet />}
         </View>
         <View style={styles.back}>
-          <BackButton onPress={onBackPress} />
+          <BackButton testID="EntitySheet/back" onPress={onBackPress} />
         </View>
       </LinearGradient>
     );
@@ -63,6 +64,7 @@ function EntityPage({ item }: { item: AnyRecord }) {
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={handleScroll}
+        style={clearOfTabBar}
         contentContainerStyle={[styles.scroll, { paddingTop }]}
       >
         <HeaderEntitySheet

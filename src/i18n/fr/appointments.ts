@@ -27,6 +27,8 @@ export const appointments = {
   APPOINTMENT_MAPS: "Voir l'itinéraire",
   APPOINTMENT_MISSED: 'Rendez-vous manqué',
   APPOINTMENT_MISSED_TITLE: 'Vous avez manqué ce rendez-vous',
+  APPOINTMENT_NOT_IN_ACCOUNT:
+    "Ce rendez-vous est introuvable dans votre compte. Il n'existe plus, ou il a été pris avec un autre compte.",
   APPOINTMENT_NOW: "C'est l'heure de votre rendez-vous",
   APPOINTMENT_PAGE_TITLE: 'Mon RDV',
   APPOINTMENT_SERIE_AS: 'en',

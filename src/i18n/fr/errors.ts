@@ -24,6 +24,8 @@ export const errors = {
     'Kelvo est en cours de maintenance. Nous ne pouvons pas traiter votre demande. Veuillez nous excuser pour la gêne occasionnée et réessayer plus tard.',
   LOCKED: 'Cette action est bloquée pour le moment, veuillez réessayer plus tard (code : LOCKED)',
   MALFORMED_ENTITY: 'Les informations envoyées sont incorrectes. Veuillez les vérifier.',
+  MESSAGE_MAY_HAVE_ARRIVED:
+    'La connexion a été interrompue : nous ne savons pas si votre message est arrivé.\nVotre texte est conservé, vous pouvez le renvoyer.',
   NO_ENTITY_UPDATED: "Aucune modification n'a été enregistrée.",
   not_connected: "Vous n'êtes pas connecté à internet. \nVeuillez vérifier votre connexion réseau.",
   PRO_CONTACT_SUPPORT_FAILED: "Une erreur est survenue lors de l'envoi de votre message au support.",

@@ -2,15 +2,15 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/atoms/Icon';
 import { Spinner } from '@/components/atoms/Spinner';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
-import { useAppDispatch } from '@/hooks/store';
 import { useLogin } from '@/hooks/useLogin';
+import { useProfiles } from '@/hooks/useProfiles';
 import type { CardHcd } from '@/models/CardHcd';
-import { showOverlay } from '@/store/slices/overlay';
+import { openSheet } from '@/services/messages';
 import { colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/metrics';
 import { canBeReferring, isCenterCard, toggleFavorite } from './favorites';
 import { PatientFavoritesList } from './PatientFavoritesList';
-import { useCustomAction, useIsOneFavorite, useIsOneReferring, useProfiles } from './useFavorites';
+import { useCustomAction, useIsOneFavorite, useIsOneReferring } from './useFavorites';
 
 export interface FavoritesIconProps {
   cardHcd: CardHcd;
@@ -27,7 +27,6 @@ export function FavoritesIcon(props: FavoritesIconProps) {
 }
 
 function Marker({ cardHcd, testID = '', disabled = false, size = 20 }: FavoritesIconProps) {
-  const dispatch = useAppDispatch();
   const profiles = useProfiles();
   const isFavorite = useIsOneFavorite(cardHcd);
   const isReferring = useIsOneReferring(cardHcd);
@@ -59,8 +58,7 @@ function Marker({ cardHcd, testID = '', disabled = false, size = 20 }: Favorites
       void serialCustomFavoriteActions(toggleFavorite(profile, cardHcd, false));
       return;
     }
-    const content = <PatientFavoritesList card={cardHcd} />;
-    dispatch(showOverlay('bottomSheetV2', { content, snapPoints: ['50%'] }));
+    openSheet({ content: <PatientFavoritesList card={cardHcd} />, snapPoints: ['50%'] });
   };
   const toggleLabel = isFavorite ? 'Retirer des favoris' : 'Ajouter aux favoris';
   return (

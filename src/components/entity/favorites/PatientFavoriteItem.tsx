@@ -73,28 +73,36 @@ function favoriteText(card: CardHcd): string {
   return t(isCenterCard(card) ? 'FAVORITE_CENTER' : 'favoritePrat');
 }
 
-function FavoriteItem({ profile, card }: ItemProps) {
-  const { serialCustomFavoriteActions, isLoading } = useCustomAction();
+interface ItemToggleProps extends ItemProps {
+  change: ReturnType<typeof useCustomAction>;
+  /** One of the person's two toggles is changing. */
+  isBusy: boolean;
+}
+
+function FavoriteItem({ profile, card, change, isBusy }: ItemToggleProps) {
+  const press = () => {
+    if (!isBusy) void change.serialCustomFavoriteActions(toggleFavorite(profile, card));
+  };
   return (
     <Toggle
       isOn={isFavorite(profile, card)}
-      isLoading={isLoading}
+      isLoading={change.isLoading}
       icon="star"
       size={25}
       color={colors.yellow}
       text={favoriteText(card)}
       name="favorite"
       profile={profile}
-      onPress={() => void serialCustomFavoriteActions(toggleFavorite(profile, card))}
+      onPress={press}
     />
   );
 }
 
-function ReferringItem({ profile, card }: ItemProps) {
-  const { serialCustomFavoriteActions, isLoading } = useCustomAction();
+function ReferringItem({ profile, card, change, isBusy }: ItemToggleProps) {
   const isOn = isReferring(profile, card);
-  const toggle = () => void serialCustomFavoriteActions(toggleReferring(profile, card));
+  const toggle = () => void change.serialCustomFavoriteActions(toggleReferring(profile, card));
   const press = () => {
+    if (isBusy) return;
     if (isOn || !hasOtherReferring(profile, card)) {
       toggle();
       return;
@@ -106,7 +114,7 @@ function ReferringItem({ profile, card }: ItemProps) {
   return (
     <Toggle
       isOn={isOn}
-      isLoading={isLoading}
+      isLoading={change.isLoading}
       icon="heart"
       size={23}
       color={colors.secondary}
@@ -119,18 +127,24 @@ function ReferringItem({ profile, card }: ItemProps) {
 }
 
 /** One person of the account, and what the practitioner or centre is to them. */
-export const PatientFavoriteItem = ({ profile, card }: ItemProps) => (
-  <View style={styles.row}>
-    <View style={styles.person}>
-      <Avatar noPress patient={profile} sizeBadge={50} />
-      <Typography numberOfLines={2} ellipsizeMode="middle" fontSize={12} style={styles.name}>
-        {`${profile.firstName ?? ''} ${profile.lastName ?? ''}`}
-      </Typography>
+export function PatientFavoriteItem({ profile, card }: ItemProps) {
+  const favorite = useCustomAction();
+  const referring = useCustomAction();
+  // A practitioner is one or the other: each change starts from what the one before has left.
+  const toggled = { profile, card, isBusy: favorite.isLoading || referring.isLoading };
+  return (
+    <View style={styles.row}>
+      <View style={styles.person}>
+        <Avatar noPress patient={profile} sizeBadge={50} />
+        <Typography numberOfLines={2} ellipsizeMode="middle" fontSize={12} style={styles.name}>
+          {`${profile.firstName ?? ''} ${profile.lastName ?? ''}`}
+        </Typography>
+      </View>
+      <FavoriteItem {...toggled} change={favorite} />
+      {canBeReferring(card) ? <ReferringItem {...toggled} change={referring} /> : null}
     </View>
-    <FavoriteItem profile={profile} card={card} />
-    {canBeReferring(card) ? <ReferringItem profile={profile} card={card} /> : null}
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   // Large letters put the three below each other.

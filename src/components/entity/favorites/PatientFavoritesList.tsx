@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { ScrollView } from '@/components/atoms/ScrollView';
 import { Text } from '@/components/atoms/Text';
+import { useProfiles } from '@/hooks/useProfiles';
 import type { CardHcd } from '@/models/CardHcd';
 import { t } from '@/services/translation';
 import { hcdGetName } from '../names';
 import { PatientFavoriteItem } from './PatientFavoriteItem';
-import { useProfiles } from './useFavorites';
 
 /** Who in the account follows a practitioner or centre. */
 export function PatientFavoritesList({ card }: { card: CardHcd }) {

@@ -1,5 +1,5 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { expect, it } from 'vitest';
@@ -82,6 +82,14 @@ it.each([
   const { press, requests } = start(profile, <PatientFavoritesList card={new CardHcd(card)} />);
   await press(`${control}_item_anna`);
   expect(requests).toEqual(expected);
+});
+
+it('lets the star and the heart of a person change one after the other, as each undoes the other', async () => {
+  const { requests } = start({}, <PatientFavoritesList card={new CardHcd(doctor)} />);
+  act(() => void fireEvent.click(screen.getByTestId('favorite_item_anna')));
+  act(() => void fireEvent.click(screen.getByTestId('referring_item_anna')));
+  await waitFor(() => expect(requests).toContain(refresh));
+  expect(requests).toEqual([add, refresh]);
 });
 
 it.each([

@@ -3,18 +3,14 @@ import { useRef, useState } from 'react';
 import { failureKind } from '@core/rest/failureKind';
 import { asyncActions } from '@core/serial/asyncActions';
 import type { RequestFailure } from '@core/types';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppDispatch } from '@/hooks/store';
+import { useProfiles } from '@/hooks/useProfiles';
 import { refreshAccount } from '@/models/accountRequests';
 import type { CardHcd } from '@/models/CardHcd';
 import { setCurrentUser } from '@/models/session';
 import { onError } from '@/services/monitoring';
-import type { RootState } from '@/store/types';
 import { medicalTeamKey } from '../careTeam/medicalTeam';
 import { isFavorite, isReferring, type FavoriteRequest } from './favorites';
-
-const selectProfiles = (state: RootState) => state.users.item?.userPatientInformation?.userPatientProfiles;
-
-export const useProfiles = () => useAppSelector(selectProfiles) ?? [];
 
 /** Whether the card is a favourite of anybody in the account. */
 export const useIsOneFavorite = (card: CardHcd): boolean =>

@@ -1,8 +1,8 @@
 import { memo } from 'react';
+import { useIsNotHuawei } from '@/hooks/googleServices';
 import type { CardHcd } from '@/models/CardHcd';
 import { AccessMap } from './AccessMap';
 import { CenterInformations } from './CenterInformations';
-import { useIsNotHuawei } from './googleServices';
 import { isPractitionerCard, placeAddress, placeName, placeOf, placePosition, type Place } from './place';
 import { PlaceSwitch } from './PlaceSwitch';
 import { SectionBox, SectionGroup } from './Section';

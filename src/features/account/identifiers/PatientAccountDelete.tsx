@@ -7,18 +7,16 @@ import { Button2 } from '@/forms/inputs/Button2';
 import { useAppDispatch } from '@/hooks/store';
 import { userGetConnected, wasDoneAfterAll } from '@/models/session';
 import { errorCatalog } from '@/services/errorCatalog';
-import { messageError, messageSuccess, showWaiting } from '@/services/messages';
+import { messageError, messageSuccess, openSheet, showWaiting } from '@/services/messages';
 import { onError } from '@/services/monitoring';
 import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
-import { hideOverlay, showOverlay } from '@/store/slices/overlay';
+import { hideOverlay } from '@/store/slices/overlay';
 import { TOUCH_TARGET } from '@/theme/metrics';
 import type { Id, RequestFailure } from '@core/types';
 import { Paragraph } from '@/components/atoms/Paragraph';
 import { PasswordField } from './PasswordField';
 import { useAccountDeletion } from './useAccountDeletion';
-
-const SHEET = 'bottomSheetV2';
 
 export interface PatientAccountDeleteProps {
   profileId?: Id | null;
@@ -65,7 +63,7 @@ export function PatientAccountDelete({ profileId, onDeleted }: PatientAccountDel
     });
   };
   const askPassword = () =>
-    dispatch(showOverlay(SHEET, { snapPoints: ['60%'], withKnob: false, content: <ConfirmWithPassword /> }));
+    void openSheet({ snapPoints: ['60%'], withKnob: false, content: <ConfirmWithPassword /> });
 
   return (
     <Question>
@@ -117,7 +115,11 @@ const Question = ({ children }: { children: ReactNode }) => (
 function Cancel({ disabled }: { disabled: boolean }) {
   const dispatch = useAppDispatch();
   return (
-    <TouchableOpacity disabled={disabled} style={styles.cancel} onPress={() => dispatch(hideOverlay(SHEET))}>
+    <TouchableOpacity
+      disabled={disabled}
+      style={styles.cancel}
+      onPress={() => dispatch(hideOverlay('bottomSheetV2'))}
+    >
       <Paragraph>{t('cancel')}</Paragraph>
     </TouchableOpacity>
   );

@@ -15,6 +15,7 @@ import { placeOf } from '@/components/entity/page/place';
 import { PresentationEntitySheet } from '@/components/entity/page/PresentationEntitySheet';
 import { Button2 } from '@/forms/inputs/Button2';
 import { useAppSelector } from '@/hooks/store';
+import type { useListRead } from '@/hooks/useListRead';
 import type { Appointments } from '@/models/Appointments';
 import { colors } from '@/theme/colors';
 import { InstructionsEntitySheet } from './InstructionsEntitySheet';
@@ -30,7 +31,7 @@ interface AppointmentContentProps {
 }
 
 // These two read by themselves what comes late: the rest of the page isn't drawn again for it.
-function Instructions({ isLoading, failure, retry }: ReturnType<typeof useAppointmentDetails>[5]) {
+function Instructions({ isLoading, failure, retry }: ReturnType<typeof useListRead>) {
   const [, instructions] = useAppSelector(patAppointmentDetailsSelectors, shallowEqual);
   return (
     <InstructionsEntitySheet

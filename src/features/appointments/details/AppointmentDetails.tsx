@@ -2,12 +2,15 @@ import { useRoute, type RouteProp } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { failureKind } from '@core/rest/failureKind';
 import type { Id } from '@core/types';
+import { Paragraph } from '@/components/atoms/Paragraph';
 import { ScrollView } from '@/components/atoms/ScrollView';
 import { FailedRead } from '@/components/molecules/FailedRead';
 import { PagePanel } from '@/components/organisms/PagePanel';
 import { useAppSelector } from '@/hooks/store';
 import type { RouteParams } from '@/navigation/routeParams';
+import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
 import { AppointmentContent } from './AppointmentContent';
 import { patAppointmentDetailsSelectors } from './patAppointmentDetailsSelectors';
@@ -40,14 +43,24 @@ export function AppointmentDetails({ itemId: ownId }: { itemId?: Id }) {
       const cancel = () => void requestDeleteAppointment(appointment);
       return <AppointmentContent appointment={appointment} onCancel={isOwn ? cancel : undefined} />;
     }
-    return user?.id ? <SkeletonAppointment /> : <SignInFirst itemId={itemId} />;
+    if (!user?.id) return <SignInFirst itemId={itemId} />;
+    return failure ? null : <SkeletonAppointment />;
   };
+  const isElsewhere = !!failure && !isOwn && failureKind(failure) === 'refused';
   return (
     <LinearGradient {...colors.gradientHeader} style={styles.page}>
       <ScrollView contentContainerStyle={styles.scroll}>
         <PagePanel style={styles.panel}>
-          {failure ? <FailedRead failure={failure} onRetry={retry} testID="AppointmentDetails" /> : null}
-          {content()}
+          {failure && !isElsewhere ? (
+            <FailedRead failure={failure} onRetry={retry} testID="AppointmentDetails" />
+          ) : null}
+          {isElsewhere ? (
+            <Paragraph accessibilityRole="alert" style={styles.elsewhere}>
+              {t('APPOINTMENT_NOT_IN_ACCOUNT')}
+            </Paragraph>
+          ) : (
+            content()
+          )}
         </PagePanel>
       </ScrollView>
     </LinearGradient>
@@ -58,4 +71,5 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   scroll: { flexGrow: 1, paddingTop: 8 },
   panel: { paddingTop: 16, backgroundColor: colors.background },
+  elsewhere: { paddingVertical: 40, paddingHorizontal: 16 },
 });

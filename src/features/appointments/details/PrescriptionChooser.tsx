@@ -1,29 +1,20 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Spinner } from '@/components/atoms/Spinner';
+import { openCopy } from '@/components/documents/copies';
 import { useDocumentCopy } from '@/components/documents/useDocumentCopy';
 import type { Document } from '@/models/Document';
-import { documents as deviceDocuments } from '@/platform/documents';
-import { errorCatalog } from '@/services/errorCatalog';
-import { error } from '@/services/messages';
 import { colors } from '@/theme/colors';
 import { DocumentBottomSheet } from './DocumentBottomSheet';
 
-/** Fetches the clear copy, then hands it to the device; where nothing shows it, the patient gets the file. */
 function OpeningDocument({ document, onEnd }: { document: Document; onEnd: () => void }) {
   const { uri, failed } = useDocumentCopy(document);
-  const end = useEffectEvent(async () => {
+  const end = useEffectEvent(() => {
     onEnd();
-    const file = { uri: uri ?? '', name: document.name ?? '', mimeType: document.type ?? '' };
-    try {
-      if (failed) throw new Error('No copy');
-      await deviceDocuments.open(file).catch(() => deviceDocuments.save(file));
-    } catch {
-      error(errorCatalog.DOCUMENTS.CANT_DOWNLOAD);
-    }
+    openCopy(document, uri);
   });
   useEffect(() => {
-    if (uri || failed) void end();
+    if (uri || failed) end();
   }, [uri, failed]);
   return <Spinner size="small" color={colors.primary} />;
 }

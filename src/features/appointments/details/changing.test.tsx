@@ -1,4 +1,4 @@
-import { act, renderHook } from '@testing-library/react';
+import { act, renderHook, waitFor } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import type { Store } from 'redux';
@@ -107,13 +107,14 @@ it("takes one person's documents away before another's appointment shows", async
     await act(() => new Promise((resolve) => setTimeout(resolve, 10)));
   };
   await answer("Anna's");
-  expect(received()).toEqual(["Anna's"]);
+  await waitFor(() => expect(received()).toEqual(["Anna's"]));
   act(() => rerender({ id: 'of Léo' }));
   expect(received()).toEqual([]);
   const late = answers.splice(0);
   act(() => rerender({ id: 'of Jeanne' }));
   await answer("Jeanne's");
   answers.push(...late);
+  await waitFor(() => expect(received()).toEqual(["Jeanne's"]));
   await answer("Léo's");
   expect(received()).toEqual(["Jeanne's"]);
 });

@@ -1,18 +1,12 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import type { AnyRecord } from '@core/types';
 import { reasonQuery, type SlotSubject } from '@/components/booking/availabilities';
 import { readList } from '@/services/readList';
 import { useAppDispatch } from '@/hooks/store';
+import { useRead } from '@/hooks/useRead';
 import { getNowDateUTC } from '@/services/dates';
 import { patActions } from '@/store/resourceActions';
 
 const { availabilitiesActions, consultationReasonsNameActions } = patActions;
 const DAYS = 5;
-
-interface Outcome {
-  attempt: number;
-  failure?: AnyRecord;
-}
 
 /**
  * Reads when an appointment could take place instead, from now on. The practice may have given its reason another id
@@ -23,10 +17,7 @@ export function useFreeSlots(
   { onNoReason, onNoSlot }: { onNoReason: () => void; onNoSlot: () => void },
 ) {
   const dispatch = useAppDispatch();
-  const [attempt, setAttempt] = useState(0);
-  const [outcome, setOutcome] = useState<Outcome>();
-
-  const load = useEffectEvent(async (isCurrent: () => boolean) => {
+  const read = async (isCurrent: () => boolean) => {
     const { centerId, practitionerId, reasonName, type } = subject;
     dispatch(availabilitiesActions.setItems([]));
     const reasons = reasonName
@@ -46,31 +37,11 @@ export function useFreeSlots(
       types: type,
     };
     const days = await readList(dispatch, availabilitiesActions.getList(query));
-    if (!isCurrent()) return undefined;
-    dispatch(availabilitiesActions.setItems(days));
-    return days.length === 0 ? onNoSlot : undefined;
-  });
-
-  useEffect(() => {
-    let isOpen = true;
-    const settle = (next: Outcome, tell?: () => void) => {
-      if (!isOpen) return;
-      setOutcome(next);
-      tell?.();
-    };
-    load(() => isOpen).then(
-      (tell) => settle({ attempt }, tell),
-      (failure: AnyRecord) => settle({ attempt, failure }),
-    );
     return () => {
-      isOpen = false;
+      dispatch(availabilitiesActions.setItems(days));
+      if (days.length === 0) onNoSlot();
     };
-  }, [attempt]);
-
-  const isLoading = outcome?.attempt !== attempt;
-  return {
-    isLoading,
-    failure: isLoading ? undefined : outcome?.failure,
-    retry: () => setAttempt(attempt + 1),
   };
+  // The screen is drawn anew for another appointment.
+  return useRead('', read);
 }

@@ -1,17 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
+import { failureKind } from '@core/rest/failureKind';
 import type { Id, RequestFailure } from '@core/types';
 import { useAppDispatch } from '@/hooks/store';
+import { useRead } from '@/hooks/useRead';
 import { errorCatalog } from '@/services/errorCatalog';
 import { ReduxStore } from '@/services/handles';
 import { onError } from '@/services/monitoring';
 import { patActions } from '@/store/resourceActions';
 import { readAppointment } from './readAppointment';
-
-interface Answered {
-  request?: string;
-  failure?: RequestFailure;
-}
 
 const listed = (itemId?: Id) =>
   ReduxStore.current?.getState().appointments.items.find(({ id }) => String(id) === String(itemId));
@@ -23,36 +20,22 @@ const listed = (itemId?: Id) =>
  */
 export function useLinkedAppointment(itemId: Id | undefined, heldId: Id | undefined, canRead: boolean) {
   const dispatch = useAppDispatch();
-  const [attempt, setAttempt] = useState(0);
-  const [answered, setAnswered] = useState<Answered>({});
-  const request = itemId && canRead ? `${itemId}/${attempt}` : undefined;
-
-  useEffect(() => {
-    if (!request) return undefined;
-    let isCurrent = true;
+  const read = async (isCurrent: () => boolean) => {
     const known = listed(itemId);
     if (known) dispatch(patActions.appointmentsActions.setItem(known));
-    readAppointment(dispatch, itemId).then(
-      (record) => {
-        if (!isCurrent) return;
-        dispatch(patActions.appointmentsActions.setItem(record));
-        setAnswered({ request });
-      },
-      (failure: RequestFailure) => {
-        if (!isCurrent) return;
-        // Who has been signed out is told so.
-        if (failure.status !== 401) onError(failure, errorCatalog.APPOINTMENT.CANT_GETONE);
-        setAnswered({ request, failure });
-      },
-    );
-    return () => {
-      isCurrent = false;
-    };
-  }, [dispatch, itemId, request]);
-
-  const isLoading = answered.request !== request;
+    try {
+      const record = await readAppointment(dispatch, itemId);
+      return () => void dispatch(patActions.appointmentsActions.setItem(record));
+    } catch (reason) {
+      const failure = reason as RequestFailure;
+      // Who has been signed out is told so, and of an appointment that isn't theirs the page tells.
+      const isOutage = failure.status !== 401 && failureKind(failure) !== 'refused';
+      if (isCurrent() && isOutage) onError(failure, errorCatalog.APPOINTMENT.CANT_GETONE);
+      throw failure;
+    }
+  };
+  const { isLoading, failure, retry } = useRead(itemId && canRead ? String(itemId) : undefined, read);
   const isOwn = !itemId || String(itemId) === String(heldId);
-  const retry = () => setAttempt((last) => last + 1);
 
   // A screen above may have shown another appointment meanwhile.
   const isFocused = useIsFocused();
@@ -61,5 +44,5 @@ export function useLinkedAppointment(itemId: Id | undefined, heldId: Id | undefi
     setWasFocused(isFocused);
     if (isFocused && !isOwn && !isLoading) retry();
   }
-  return { isOwn, failure: isLoading ? undefined : answered.failure, retry };
+  return { isOwn, failure, retry };
 }

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import type { AnyRecord } from '@core/types';
 import { readList } from '@/services/readList';
 import { useAppDispatch } from '@/hooks/store';
+import { useRead } from '@/hooks/useRead';
 import type { Appointments } from '@/models/Appointments';
 import { patActions } from '@/store/resourceActions';
 
@@ -15,9 +16,6 @@ const LIMIT = 12;
 export function useLoadDocumentAppointment(appointment: Appointments) {
   const dispatch = useAppDispatch();
   const { id } = appointment;
-  const [attempt, setAttempt] = useState(0);
-  const [answered, setAnswered] = useState<{ request?: string; failure?: AnyRecord }>({});
-  const request = `${id}/${attempt}`;
 
   const empty = useEffectEvent(() => {
     dispatch(documentsAppointmentActions.setItems([]));
@@ -27,30 +25,20 @@ export function useLoadDocumentAppointment(appointment: Appointments) {
   useEffect(() => empty(), [id]);
 
   /** One list may come without the other. */
-  const load = useEffectEvent(async (isCurrent: () => boolean) => {
+  const read = async (isCurrent: () => boolean) => {
     const { practitionerId = null, centerId = null, profileId = null } = appointment;
-    const read = async (actions: typeof documentsAppointmentActions, query: AnyRecord) => {
+    const readInto = async (actions: typeof documentsAppointmentActions, query: AnyRecord) => {
       const items = await readList(dispatch, actions.getList({ ...query, profileId, limit: LIMIT }));
       if (isCurrent()) dispatch(actions.setItems(items));
     };
     const reads = await Promise.allSettled([
-      read(documentsAppointmentActions, { practitionerId, centerId }),
-      read(documentsReceivedAppointmentActions, { appointmentId: id, sourceUserType: 'PRO' }),
+      readInto(documentsAppointmentActions, { practitionerId, centerId }),
+      readInto(documentsReceivedAppointmentActions, { appointmentId: id, sourceUserType: 'PRO' }),
     ]);
-    return reads.find((one) => one.status === 'rejected')?.reason as AnyRecord | undefined;
-  });
-  useEffect(() => {
-    let isCurrent = true;
-    void load(() => isCurrent).then((failure) => isCurrent && setAnswered({ request, failure }));
-    return () => {
-      isCurrent = false;
-    };
-  }, [request]);
-
-  const documentLoading = answered.request !== request;
-  return {
-    documentLoading,
-    documentFailure: documentLoading ? undefined : answered.failure,
-    loadDocument: () => setAttempt(attempt + 1),
+    const failed = reads.find((one) => one.status === 'rejected');
+    if (failed) throw failed.reason;
   };
+
+  const { isLoading, failure, retry } = useRead(String(id), read);
+  return { documentLoading: isLoading, documentFailure: failure, loadDocument: retry };
 }

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, renderHook, screen } from '@testing-library/react';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { expect, it } from 'vitest';
@@ -42,8 +42,7 @@ it('shows what comes, and what is called off meanwhile', async () => {
       : { items: [] },
   );
   render(<TabViewAppointments />, { wrapper: withStore });
-  await settle();
-  expect(names()).toEqual(['Centre A', 'Centre B']);
+  await waitFor(() => expect(names()).toEqual(['Centre A', 'Centre B']));
 
   // A live message has the record read without its card.
   const { cardHcd: _card, ...read } = record('A', 2, calledOff);
@@ -60,12 +59,11 @@ it('tells nobody that there is nothing before the platform says so', async () =>
     return { items: [] };
   });
   render(<TabViewAppointments />, { wrapper: withStore });
-  await settle();
+  await waitFor(() => expect(screen.getAllByText('Réessayer')).toHaveLength(2));
   expect(screen.queryByText(/pas de rendez-vous/)).toBeNull();
   isDown = false;
   fireEvent.click(screen.getAllByText('Réessayer')[0] as HTMLElement);
-  await settle();
-  expect(screen.getAllByText(/pas de rendez-vous/)).toHaveLength(1);
+  expect(await screen.findAllByText(/pas de rendez-vous/)).toHaveLength(1);
 });
 
 it.each([

@@ -1,10 +1,9 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { AnyRecord } from '@core/types';
 import { ScrollView } from '@/components/atoms/ScrollView';
 import { Text } from '@/components/atoms/Text';
 import { CardForm } from '@/components/payments/CardForm';
-import { useAppSelector } from '@/hooks/store';
+import { useCardChoice } from '@/components/payments/useCardChoice';
 import { trackEvent } from '@/services/analytics';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
@@ -15,18 +14,10 @@ import type { TunnelPickerProps } from '../TunnelPickerProps';
 
 /** A teleconsultation that is paid can be booked once there is a card to pay it with. */
 export function CardPicker({ onValidate }: TunnelPickerProps) {
-  const defaultCard = useAppSelector(({ users }) => users.item)?.getDefaultCard?.();
-  const added = useAppSelector(({ paymentSetupIntents }) => paymentSetupIntents.items[0]);
-  const [picked, setPicked] = useState<{ card: AnyRecord; before?: AnyRecord }>();
-
-  const isExpired = defaultCard?.isExpired === true;
-  const usable = defaultCard?.id && !isExpired ? defaultCard : false;
-  // A card that is added after a choice takes its place.
-  const card = picked && picked.before === added ? picked.card : (added ?? usable);
-
+  const { card, isDefaultExpired, pick } = useCardChoice();
   const handleChoice = (choice: AnyRecord) => {
     trackEvent('SelectCard');
-    setPicked({ card: choice, before: added });
+    pick(choice);
     onValidate(choice);
   };
   return (
@@ -42,7 +33,7 @@ export function CardPicker({ onValidate }: TunnelPickerProps) {
         initialValue={card}
         onSubmit={handleChoice}
       />
-      {isExpired && !card ? (
+      {isDefaultExpired && !card ? (
         <Text center style={styles.expired}>
           {t('CREDIT_CARD_EXPIRED_PLEASE_CHOOSE_ANOTHER_CARD')}
         </Text>

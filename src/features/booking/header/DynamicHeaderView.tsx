@@ -9,6 +9,7 @@ import { t } from '@/services/translation';
 import type { TunnelState } from '@/store/slices/tunnel';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { MIN_CONTENT } from '@/theme/metrics';
 import { css } from '@/theme/styles';
 import { HeaderPicture } from './HeaderPicture';
 
@@ -124,14 +125,14 @@ const styles = StyleSheet.create({
   },
   left: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   middle: { flex: 3, minHeight: 75, justifyContent: 'center', paddingVertical: 8, paddingRight: 6 },
-  right: { flex: 1.3, flexDirection: 'row', overflow: 'hidden' },
+  right: { flex: 1.3, flexDirection: 'row', minWidth: MIN_CONTENT, overflow: 'hidden' },
   title: { fontSize: 15, color: colors.txtDarkGrey },
   substitute: { fontSize: 12, fontFamily: fonts.italic, color: colors.txtDarkGrey },
   reason: { flexDirection: 'row', alignItems: 'center' },
   reasonIcon: { padding: 0, marginRight: 6 },
   subtitle: { flexShrink: 1, fontSize: 13, color: colors.txtDarkGrey },
   line: { width: StyleSheet.hairlineWidth, alignSelf: 'stretch', backgroundColor: colors.grey },
-  date: { flex: 1, justifyContent: 'center' },
+  date: { flex: 1, justifyContent: 'center', paddingHorizontal: 4 },
   time: { fontSize: 17, fontFamily: fonts.semiBold, color: colors.txtDarkGrey },
   day: { fontSize: 12, color: colors.txtDarkGrey },
 });

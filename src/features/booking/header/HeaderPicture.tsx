@@ -3,7 +3,7 @@ import Animated, { ZoomIn } from 'react-native-reanimated';
 import substitutePicture from '@/assets/images/img/substitute.png';
 import { AvatarProPat } from '@/components/entity/card/AvatarProPat';
 import { Avatar } from '@/components/molecules/Avatar';
-import { useAppSelector } from '@/hooks/store';
+import { useProfiles } from '@/hooks/useProfiles';
 import { UserPatientProfile } from '@/models/UserPatientProfile';
 import type { TunnelState } from '@/store/slices/tunnel';
 
@@ -19,8 +19,10 @@ interface HeaderPictureProps {
 
 /** Who is booked, with the patient's initials once an account of several profiles has one chosen. */
 export function HeaderPicture({ s3Id, isCenter, isSubstitute, patient, badgeDelay }: HeaderPictureProps) {
-  const profiles = useAppSelector(({ users }) => users.item?.userPatientInformation?.userPatientProfiles);
-  const hasBadge = !!patient.firstName && (profiles?.length ?? 0) > 1;
+  const profiles = useProfiles();
+  const hasBadge = profiles.length > 1 && !!patient.firstName;
+  // The account knows the colour also of who has just been added to it.
+  const profile = profiles.find(({ id }) => id === patient.id);
   return (
     <View>
       <AvatarProPat
@@ -31,7 +33,11 @@ export function HeaderPicture({ s3Id, isCenter, isSubstitute, patient, badgeDela
       />
       {hasBadge ? (
         <Animated.View entering={ZoomIn.duration(1500).delay(badgeDelay)} style={styles.badge}>
-          <Avatar noPress sizeBadge={22} patient={new UserPatientProfile(patient, patient.index)} />
+          <Avatar
+            noPress
+            sizeBadge={22}
+            patient={profile ?? new UserPatientProfile(patient, patient.index)}
+          />
         </Animated.View>
       ) : null}
     </View>

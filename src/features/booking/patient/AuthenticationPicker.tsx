@@ -19,8 +19,8 @@ import { css } from '@/theme/styles';
 /** The booking goes on once the account is there. */
 const inBooking = { doNotRedirectHome: true };
 
-/** Asks who isn't signed in for an account, in the middle of the booking. `onLeave` hears of the way to the login. */
-export function AuthenticationPicker({ onLeave }: { onLeave: () => void }) {
+/** Asks who isn't signed in for an account, in the middle of the booking. */
+export function AuthenticationPicker() {
   const user = useAppSelector((state) => state.users.item);
 
   const register = () => {
@@ -32,10 +32,6 @@ export function AuthenticationPicker({ onLeave }: { onLeave: () => void }) {
     messageConfirm('pending_registration', () =>
       navigation.navigate(step === 1 ? GO_TO_REGISTER_STEP_2 : GO_TO_REGISTER_FINAL, inBooking),
     );
-  };
-  const login = () => {
-    onLeave();
-    navigation.navigate(GO_TO_LOGIN);
   };
   return (
     <ScrollView contentContainerStyle={styles.page}>
@@ -49,7 +45,12 @@ export function AuthenticationPicker({ onLeave }: { onLeave: () => void }) {
         <Text center pageTitle>
           {t('alreadyHaveAccount')}
         </Text>
-        <Button2 testID="AuthenticationPicker/Login" outline text={t('login')} onPress={login} />
+        <Button2
+          testID="AuthenticationPicker/Login"
+          outline
+          text={t('login')}
+          onPress={() => navigation.navigate(GO_TO_LOGIN)}
+        />
       </View>
     </ScrollView>
   );

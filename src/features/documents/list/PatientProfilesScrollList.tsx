@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { ScrollView } from '@/components/atoms/ScrollView';
-import { selectorPatientProfiles } from '@/components/documents/selectors';
-import { useAppSelector } from '@/hooks/store';
+import { useProfiles } from '@/hooks/useProfiles';
 import type { UserPatientProfile } from '@/models/UserPatientProfile';
 import { append } from '@/services/strings';
 import type { Id } from '@core/types';
@@ -17,7 +16,7 @@ export function PatientProfilesScrollList({
   onPress,
   selectedUserId = false,
 }: PatientProfilesScrollListProps) {
-  const profiles = useAppSelector(selectorPatientProfiles) ?? [];
+  const profiles = useProfiles();
   if (profiles.length <= 1) return null;
   return (
     <ScrollView accessibilityRole="radiogroup" contentContainerStyle={styles.rows}>

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { PosolexLogo } from '@/assets/illustrations/medication/PosolexLogo';
+import { BackButton } from '@/components/atoms/BackButton';
 import { PagePanel } from '@/components/organisms/PagePanel';
 import type { RouteParams } from '@/navigation/routeParams';
 import { colors } from '@/theme/colors';
@@ -14,7 +15,6 @@ import { MedicationDetailsContent } from './MedicationDetailsContent';
 import { MedicationDetailsError } from './MedicationDetailsError';
 import { MedicationDetailsHeader } from './MedicationDetailsHeader';
 import { MedicationHeader } from './MedicationHeader';
-import { SheetBack } from './SheetBack';
 import { SkeletonMedicationDetails } from './SkeletonMedicationDetails';
 import { IMG_SIZE_BIG, useMedicationHeaderAnimation } from './useMedicationHeaderAnimation';
 
@@ -69,7 +69,7 @@ export function MedicationDetails() {
     <>
       <SkeletonMedicationDetails />
       <View style={styles.back}>
-        <SheetBack color={colors.textGray} />
+        <BackButton color={colors.textGray} />
       </View>
     </>
   );

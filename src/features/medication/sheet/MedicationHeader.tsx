@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BackButton } from '@/components/atoms/BackButton';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import type { Drug } from '../drugDatabase';
 import { drugTitle, refundText } from './drugFacts';
-import { SheetBack } from './SheetBack';
 import type { MedicationHeaderStyles } from './useMedicationHeaderAnimation';
 
 interface MedicationHeaderProps {
@@ -23,7 +23,7 @@ export function MedicationHeader({ data, anmS, children }: MedicationHeaderProps
   return (
     <View pointerEvents="box-none" style={[styles.row, { paddingTop: useSafeAreaInsets().top }]}>
       <View pointerEvents="box-none" style={styles.back}>
-        <SheetBack />
+        <BackButton />
       </View>
       <Animated.View pointerEvents="none" style={anmS.imageContainer}>
         {children}

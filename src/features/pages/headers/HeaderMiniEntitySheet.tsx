@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
+import { BackButton } from '@/components/atoms/BackButton';
 import { Text } from '@/components/atoms/Text';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { EntityPicture } from '@/components/entity/card/EntityPicture';
@@ -10,7 +11,6 @@ import type { CardHcd } from '@/models/CardHcd';
 import { getAvatarURL } from '@/services/pictures';
 import { colors } from '@/theme/colors';
 import { normalize, TOUCH_TARGET } from '@/theme/metrics';
-import { BackButton } from './BackButton';
 import { entityName } from './entityName';
 import { PictureViewer } from './PictureViewer';
 import { HEADER_HEIGHT } from './usePatHeaderSheetAnimation';
@@ -42,7 +42,7 @@ export function HeaderMiniEntitySheet({ cardHcd, isCenter, anmS, onBackPress }: 
         </View>
       </Animated.View>
       <View pointerEvents="box-none" style={styles.buttons}>
-        <BackButton onPress={onBackPress} />
+        <BackButton testID="EntitySheet/back" onPress={onBackPress} />
         <FavoritesIcon cardHcd={cardHcd} testID="header-mini" />
       </View>
       {isViewerOpen ? <PictureViewer pictures={[mainPicture]} onClose={() => setViewerOpen(false)} /> : null}

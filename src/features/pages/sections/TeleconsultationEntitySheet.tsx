@@ -18,7 +18,7 @@ export function TeleconsultationEntitySheet({ cardHcd, isCenter }: { cardHcd: Ca
   const [hasSubstitute, isOffered, isAvailableNow, openWaitingRoom] =
     useEntityPractitionerTeleconsultation(cardHcd);
   const someone = isCenter ? 'Un practicien de ce centre' : 'Ce praticien';
-  const nobody = isCenter ? 'Aucun practicien de ce centre ne' : 'Ce praticien ne';
+  const nobody = isCenter ? 'Aucun practicien de ce centre ne pratique' : 'Ce praticien ne pratique pas';
   return (
     <SectionBox>
       <SectionGroup title="Téléconsultation" iconName="video-camera">
@@ -32,7 +32,7 @@ export function TeleconsultationEntitySheet({ cardHcd, isCenter }: { cardHcd: Ca
             />
           </>
         ) : (
-          <SectionText>{`${nobody} pratique pas la téléconsultation.`}</SectionText>
+          <SectionText>{`${nobody} la téléconsultation.`}</SectionText>
         )}
         {isAvailableNow ? (
           <Button

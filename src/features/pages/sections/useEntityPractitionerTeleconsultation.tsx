@@ -2,8 +2,8 @@ import { useAppDispatch } from '@/hooks/store';
 import type { CardHcd } from '@/models/CardHcd';
 import { navigation } from '@/navigation/navigation';
 import { TO_TLC_TUNNEL } from '@/navigation/routes';
+import { openSheet } from '@/services/messages';
 import { setPractitionerForTlc } from '@/store/slices/globalActions';
-import { hideOverlay, showOverlay } from '@/store/slices/overlay';
 import { TlcJoinBottomPanel } from './TlcJoinBottomPanel';
 
 /** The checklist reads the practitioner from the store as soon as it shows. */
@@ -14,14 +14,15 @@ export function useEntityPractitionerTeleconsultation(cardHcd: CardHcd) {
   const dispatch = useAppDispatch();
   const { settings } = cardHcd;
 
-  const handleNavigateToTlcTunnel = () => {
-    dispatch(hideOverlay('bottomSheetV2'));
-    dispatch(setPractitionerForTlc(cardHcd));
-    setTimeout(() => navigation.navigate(TO_TLC_TUNNEL), OPENING_DELAY);
-  };
   const openWaitingRoom = () => {
-    const content = <TlcJoinBottomPanel item={cardHcd} onPress={handleNavigateToTlcTunnel} />;
-    dispatch(showOverlay('bottomSheetV2', { content }));
+    const handleNavigateToTlcTunnel = () => {
+      close();
+      dispatch(setPractitionerForTlc(cardHcd));
+      setTimeout(() => navigation.navigate(TO_TLC_TUNNEL), OPENING_DELAY);
+    };
+    const close = openSheet({
+      content: <TlcJoinBottomPanel item={cardHcd} onPress={handleNavigateToTlcTunnel} />,
+    });
   };
   return [
     Boolean(cardHcd.getSubstituteName()),

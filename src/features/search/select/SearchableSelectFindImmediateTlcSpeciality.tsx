@@ -1,4 +1,5 @@
-import { nameOf, RowLabel, SelectList, type SelectBodyProps } from './SelectList';
+import { nameOf } from '../entityKind';
+import { RowLabel, SelectList, type SelectBodyProps } from './SelectList';
 
 /** The specialities of which somebody takes video consultations now. */
 export function SearchableSelectFindImmediateTlcSpeciality({ params, onPick }: SelectBodyProps) {

@@ -10,7 +10,8 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useNavigation } from '@/navigation/navigation';
 import { colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/metrics';
-import { nameOf, RowLabel, SelectList, type SelectBodyProps } from './SelectList';
+import { nameOf } from '../entityKind';
+import { RowLabel, SelectList, type SelectBodyProps } from './SelectList';
 
 const CLOSING_DELAY = 200;
 

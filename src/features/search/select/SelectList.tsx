@@ -20,8 +20,6 @@ interface SelectListProps {
   renderItem: (row: AnyRecord) => ReactNode;
 }
 
-export const nameOf = ({ name = '' }: AnyRecord): string => name;
-
 export const RowLabel = ({ text }: { text: string }) => <Typography fontSize={16}>{text}</Typography>;
 
 export const SelectList = ({ rows, onPress, renderItem }: SelectListProps) => (

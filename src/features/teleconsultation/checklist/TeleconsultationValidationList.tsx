@@ -1,4 +1,4 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
+import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect, useEffectEvent, type ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
 import { ScrollView } from '@/components/atoms/ScrollView';
@@ -59,6 +59,7 @@ const rows: Record<ChecklistStep, Row> = {
 
 const fromAppointment: ChecklistStep[] = ['instruction', 'patient', 'consultationReason'];
 const permissions = [PERMISSIONS_KELVO.MICRO, PERMISSIONS_KELVO.CAMERA];
+const none: typeof permissions = [];
 
 /** What is to be settled before a teleconsultation, step by step, and its start. */
 export function TeleconsultationValidationList() {
@@ -71,7 +72,8 @@ export function TeleconsultationValidationList() {
   const [requireLogin] = useLogin();
   const askForLogin = useEffectEvent(requireLogin);
   useEffect(() => askForLogin(), []);
-  useSharedHookPermissions(permissions);
+  // Who isn't signed in gets the login form first, which the question would cover.
+  useSharedHookPermissions(useIsFocused() ? permissions : none);
   useNavigateToActiveTlc(navigation);
 
   const isLocked = (step: ChecklistStep) =>

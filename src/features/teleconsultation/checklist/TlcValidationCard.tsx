@@ -1,9 +1,9 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Text } from '@/components/atoms/Text';
 import { CardForm } from '@/components/payments/CardForm';
+import { useCardChoice } from '@/components/payments/useCardChoice';
 import { Button2 } from '@/forms/inputs/Button2';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppDispatch } from '@/hooks/store';
 import { t } from '@/services/translation';
 import { showOverlay } from '@/store/slices/overlay';
 import { colors } from '@/theme/colors';
@@ -15,18 +15,11 @@ import { TeleconsultationInformations } from './TeleconsultationInformations';
 /** The card that the bank is asked about when the teleconsultation starts. */
 export function TlcValidationCard({ initialValue, validate, unvalidate, styleSelect }: StepProps) {
   const dispatch = useAppDispatch();
-  const defaultCard = useAppSelector(({ users }) => users.item)?.getDefaultCard?.();
-  const added = useAppSelector(({ paymentSetupIntents }) => paymentSetupIntents.items[0]);
-  const [picked, setPicked] = useState<{ card: AnyRecord; before?: AnyRecord } | undefined>(
-    typeof initialValue === 'object' ? { card: initialValue, before: added } : undefined,
-  );
-  const usable = defaultCard?.id && !defaultCard.isExpired ? defaultCard : undefined;
-  // A card that is added after a choice takes its place.
-  const card: AnyRecord | undefined = picked && picked.before === added ? picked.card : (added ?? usable);
+  const { card, pick } = useCardChoice(typeof initialValue === 'object' ? initialValue : undefined);
 
   const choose = (choice: AnyRecord) => {
     if (choice.id) {
-      setPicked({ card: choice, before: added });
+      pick(choice);
       validate(choice);
     } else unvalidate(false);
   };

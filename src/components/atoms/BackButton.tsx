@@ -1,16 +1,22 @@
 import { Platform, StyleSheet } from 'react-native';
-import { Icon } from '@/components/atoms/Icon';
+import { navigation } from '@/navigation/navigation';
 import { colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/metrics';
+import { Icon, type IconProps } from './Icon';
 
-export const BackButton = ({ onPress }: { onPress: () => void }) => (
+/** The way back, as each system draws it, where the navigation draws none. */
+export const BackButton = ({
+  color = colors.trueWhite,
+  onPress = () => navigation.pop(),
+  testID,
+}: Pick<IconProps, 'color' | 'testID' | 'onPress'>) => (
   <Icon
     name={Platform.OS === 'ios' ? 'chevron-back' : 'arrow-back'}
-    size={26}
-    color={colors.trueWhite}
+    size={24}
+    color={color}
     accessibilityLabel="Retour"
-    testID="EntitySheet/back"
     pressContainerStyle={styles.button}
+    testID={testID}
     onPress={onPress}
   />
 );

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { Platform } from 'react-native';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppDispatch, useAppSelector } from './store';
 import { hasGoogleServices } from '@/platform/googleServices';
 import { gmsStatusAction } from '@/store/slices/deviceInfo';
 
