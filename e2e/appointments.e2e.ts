@@ -73,6 +73,12 @@ it('says what became of a change, also when its answer says nothing', async () =
   await signIn(journey);
   await openAppointment('20001');
   await opened('10:00');
+  // The browser's own button leads from the practitioner's page to the list again.
+  await button('Accéder à la fiche du praticien').click();
+  await read('Prendre rendez-vous');
+  await journey.page.goBack();
+  await journey.page.getByTestId('EntityCardAppointment/20001').click();
+  await opened('10:00');
   const path = '/pat/appointments/20001';
 
   await fail({ path, method: 'PATCH', status: 502, raw: html });

@@ -7,16 +7,16 @@ import { useStore } from 'react-redux';
 import { GestureRoot } from '@/components/atoms/GestureRoot';
 import { SplashScreen } from '@/components/molecules/SplashScreen';
 import { HeaderOfflineBanner } from '@/components/organisms/HeaderOfflineBanner';
-import { useHasGms } from '@/components/entity/page/googleServices';
 import { getEnv, isQA } from '@/config/getEnv';
 import { LocalStaticDevStorage } from '@/config/localStaticDevStorage';
+import { useHasGms } from '@/hooks/googleServices';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { Walkthrough } from '@/features/home/Walkthrough';
 import { useAppStateListener } from '@/hooks/useAppStateListener';
 import { useKitFonts } from '@/hooks/useKitFonts';
 import { useSharedOrientation } from '@/hooks/useSharedOrientation';
 import { AppPatNavigator } from '@/navigation/AppPatNavigator';
-import { browserHistory } from '@/navigation/browserHistory';
+import { BrowserHistory, noAddresses } from '@/navigation/browserHistory';
 import { later } from '@/navigation/later';
 import { PaymentProvider } from '@/platform/payments';
 import { launchScreen } from '@/platform/splash';
@@ -168,11 +168,12 @@ export function App() {
           <NavigationContainer
             ref={NavigationRef}
             theme={navigationTheme}
-            linking={browserHistory}
+            linking={noAddresses}
             onStateChange={mirrorRoute}
             documentTitle={{ formatter: () => 'Kelvo' }}
           >
             <StatusBar style="light" />
+            <BrowserHistory />
             <View style={styles.fill}>
               {!isOnline && <Maintenance />}
               <Page isOnline={isOnline}>{isIntroducing ? <Walkthrough /> : <AppPatNavigator />}</Page>

@@ -14,7 +14,8 @@ const { instructionsActions } = patActions;
 function openPage(card?: CardHcd): void {
   if (!card) return;
   const { url, settings, center } = card;
-  navigation.navigate(ENTITY_CARD, {
+  // Above what its tab shows: an older page or a booking there is found again on the way back.
+  navigation.push(ENTITY_CARD, {
     item: { ...card },
     url: settings.isVisibleOnline ? url : center.url,
     context: 'appointment_details',

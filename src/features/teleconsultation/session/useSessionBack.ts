@@ -1,3 +1,5 @@
+import { useNavigation, type EventArg, type NavigationAction } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
 import { Platform } from 'react-native';
 import { useStore } from 'react-redux';
 import { useBackKey } from '@/hooks/useBackKey';
@@ -5,17 +7,33 @@ import { isViewingTlc, type VideoSession } from '@/models/VideoSession';
 import type { RootState } from '@/store/types';
 import { useLeaveTlc } from './useLeaveTlc';
 
-/** Android's back key doesn't lead into the used checklist below: it leaves what is over, and breaks off no call. */
+/** Going back doesn't lead into the used checklist below: it leaves what is over. Android's key breaks off no call. */
 export function useSessionBack(session: VideoSession | null): void {
   const { getState } = useStore<RootState>();
   const { goHome, leave } = useLeaveTlc();
+  const leaveWhatIsOver = () => {
+    if (session && !session.isVideoSessionFinished()) leave(session);
+    else goHome();
+  };
+
   useBackKey(() => {
     if (Platform.OS === 'web' || !isViewingTlc()) return false;
     const sheet = getState().overlay.bottomSheetV2;
     // The same press closes the sheet.
     if (session?.isVideoSessionOn() || (sheet && sheet.content)) return true;
-    if (session && !session.isVideoSessionFinished()) leave(session);
-    else goHome();
+    leaveWhatIsOver();
     return true;
   }, session?.id);
+
+  // A browser's back button goes for the screen.
+  const screen = useNavigation();
+  const handleRemoval = useEffectEvent(
+    (event: EventArg<'beforeRemove', true, { action: NavigationAction }>) => {
+      if (event.data.action.type !== 'GO_BACK') return;
+      event.preventDefault();
+      // Only this screen tells the patient that the call begins.
+      if (!session?.isVideoSessionOn()) leaveWhatIsOver();
+    },
+  );
+  useEffect(() => screen.addListener('beforeRemove', (event) => handleRemoval(event)), [screen]);
 }

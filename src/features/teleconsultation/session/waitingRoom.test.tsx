@@ -3,7 +3,9 @@ import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { AnyRecord } from '@core/types';
 import { refusal, startStore } from '@/models/testStore';
-import { ReduxStore } from '@/services/handles';
+import { navigation } from '@/navigation/navigation';
+import { Empty, stackOf, TestNavigation } from '@/navigation/testScreens';
+import { NavigationRef, ReduxStore } from '@/services/handles';
 import { patActions } from '@/store/resourceActions';
 import { Teleconsultation } from './Teleconsultation';
 
@@ -11,6 +13,8 @@ const { appointmentsActions, videoSessionsActions } = patActions;
 
 // Its endless animation has no frames here.
 vi.mock('@/components/atoms/ProgressRing', () => ({ ProgressRing: () => null }));
+
+const Screens = stackOf({ tlc_find: Empty, tlc_tunnel: Empty, tlc_start: Teleconsultation });
 
 /** The session as the platform has it. */
 let record: AnyRecord;
@@ -36,9 +40,11 @@ function follow(fields: AnyRecord) {
   server.dispatch(videoSessionsActions.setItem({ ...record }));
   render(
     <Provider store={ReduxStore.current!}>
-      <Teleconsultation />
+      <TestNavigation screens={Screens} />
     </Provider>,
   );
+  act(() => navigation.navigate('tlc_tunnel'));
+  act(() => navigation.navigate('tlc_start'));
 }
 
 const status = () => server.getState().videoSessions.item?.getStatus();
@@ -82,6 +88,15 @@ it('offers another try when the platform does not take the end of the wait', asy
   fireEvent.click(screen.getByRole('button', { name: 'Choisir un autre praticien ?' }));
   await wait(1);
   expect([status(), record.videoSessionStatus]).toEqual(['PATIENT_EXPIRED', 'PATIENT_EXPIRED']);
+});
+
+it.each([
+  ['stays while the session is on', 'WAITING', 'tlc_start'],
+  ['goes back past the used checklist', 'FINISHED', 'tlc_find'],
+])('%s', (_case, videoSessionStatus, place) => {
+  follow({ videoSessionStatus, documents: [] });
+  act(() => NavigationRef.current?.goBack());
+  expect(navigation.getRouteName()).toBe(place);
 });
 
 it('tells the price of this teleconsultation alone, also when it has no appointment', async () => {
