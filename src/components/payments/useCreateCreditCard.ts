@@ -10,6 +10,7 @@ import {
   getStripeApiErrorObject,
   type ErrorCatalogEntry,
 } from '@/services/errorCatalog';
+import { outageText } from '@/services/failures';
 import { messageError, messageSuccess } from '@/services/messages';
 import { onError } from '@/services/monitoring';
 import { t } from '@/services/translation';
@@ -114,7 +115,8 @@ export function useCreateCreditCard(
     const request = paymentsMethodsActions.create({ stripePaymentMethodId: paymentMethod.id, isDefault });
     const handleRefusal = (failure: RequestFailure) => {
       setBusy(false);
-      close();
+      // What nobody refused can be sent again as it was typed.
+      if (!outageText(failure)) close();
       reportFailure(getPaymentApiErrorObject(failure, 'CANT_ADD_THIS_CARD'), failure);
     };
     dispatch(

@@ -3,6 +3,7 @@ import { HomeGreeting } from '@/assets/illustrations/HomeGreeting';
 import { ProductWordmark } from '@/assets/illustrations/ProductWordmark';
 import { Text } from '@/components/atoms/Text';
 import { useAppSelector } from '@/hooks/store';
+import { useAppState } from '@/hooks/useAppState';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -13,6 +14,8 @@ const WORDMARK_RATIO = 601 / 196;
 
 /** Greets the patient, or tells a visitor what Kelvo is. */
 export function HomeHeaderLogo({ isLoggedIn = false }: { isLoggedIn?: boolean }) {
+  // Who comes back in the morning isn't wished a good evening.
+  useAppState();
   const firstName = useAppSelector(({ users }) => users.item?.getUserProfiles?.()?.[0]?.firstName);
   if (isLoggedIn) {
     const height = Math.max(0.04 * screenHeight, 28);

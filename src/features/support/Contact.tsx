@@ -7,7 +7,7 @@ import { Text } from '@/components/atoms/Text';
 import { FormScroll } from '@/forms/FormScroll';
 import { useAppDispatch } from '@/hooks/store';
 import { navigation } from '@/navigation/navigation';
-import { failureText } from '@/services/failures';
+import { failureText, isUnanswered } from '@/services/failures';
 import { messageError, messageSuccess } from '@/services/messages';
 import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
@@ -27,7 +27,11 @@ export function Contact() {
     setLoading(true);
     const onError = (failure: RequestFailure) => {
       setLoading(false);
-      messageError(failureText(failure, t('error_sending_message_contact_form')));
+      // Nothing tells afterwards what the support has received.
+      const text = isUnanswered(failure)
+        ? t('MESSAGE_MAY_HAVE_ARRIVED')
+        : failureText(failure, t('error_sending_message_contact_form'));
+      messageError(text);
     };
     const leave = () => {
       setLoading(false);

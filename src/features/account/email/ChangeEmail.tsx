@@ -4,7 +4,9 @@ import { Button2 } from '@/forms/inputs/Button2';
 import { inputLogin, inputPassword } from '@/forms/presets';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { errorCatalog } from '@/services/errorCatalog';
-import { error } from '@/services/messages';
+import { failureText } from '@/services/failures';
+import { messageError } from '@/services/messages';
+import { onError } from '@/services/monitoring';
 import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
 import type { RequestFailure } from '@core/types';
@@ -44,24 +46,33 @@ export function ChangeEmail() {
   const handleSubmitPassword = (password: string) => {
     setLoading(true);
     setUserPassword(password);
-    const onError = (failure: RequestFailure) => {
+    const handleFailure = (failure: RequestFailure) => {
       setLoading(false);
-      error(errorCatalog.AUTH.CHANGE_EMAIL_PASSWORD_CHECK, { data: { e: failure } });
+      onError(failure, errorCatalog.AUTH.CHANGE_EMAIL_PASSWORD_CHECK);
     };
-    dispatch(patActions.passwordCheckAction.create({ password }, { onSuccess: goTo('email'), onError }));
+    dispatch(
+      patActions.passwordCheckAction.create(
+        { password },
+        { onSuccess: goTo('email'), onError: handleFailure },
+      ),
+    );
   };
 
   const handleSubmitEmail = (newEmailAddress: string) => {
     setLoading(true);
-    const onError = (failure: RequestFailure) => {
+    const handleFailure = (failure: RequestFailure) => {
       setLoading(false);
       const isTaken = failure.code === 'EMAIL_ALREADY_EXISTS';
-      error(isTaken ? errorCatalog.AUTH.CHANGE_EMAIL_EMAIL_CHECK : undefined, { data: { e: failure } });
+      if (isTaken && newEmailAddress.toLowerCase() === user?.username?.toLowerCase()) {
+        onError(failure, errorCatalog.AUTH.CHANGE_EMAIL_EMAIL_CHECK);
+      } else {
+        messageError(failureText(failure, t(isTaken ? 'USER_EMAIL_EXISTS' : 'email_mandatory')));
+      }
     };
     dispatch(
       patActions.resetEmailAction.create(
         { newEmailAddress, userPassword },
-        { onSuccess: goTo('sent'), onError },
+        { onSuccess: goTo('sent'), onError: handleFailure },
       ),
     );
   };

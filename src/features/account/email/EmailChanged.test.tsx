@@ -24,6 +24,7 @@ it('confirms each link once, and says which one failed', async () => {
     return {};
   });
   const { rerender, unmount } = render(page('old'));
+  expect(screen.queryByText('Votre adresse mail a bien été modifiée !')).toBeNull();
   await screen.findByText(/n’a pas pu être confirmée/);
   expect(setOptions).toHaveBeenLastCalledWith({ title: 'Modifier mon adresse mail' });
 

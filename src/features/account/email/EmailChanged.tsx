@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { Spinner } from '@/components/atoms/Spinner';
 import { Button2 } from '@/forms/inputs/Button2';
 import { useAppDispatch } from '@/hooks/store';
 import { userGetConnected } from '@/models/session';
@@ -8,6 +9,7 @@ import { navigation } from '@/navigation/navigation';
 import { failureText } from '@/services/failures';
 import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
+import { colors } from '@/theme/colors';
 import { asyncActions } from '@core/serial/asyncActions';
 import { AccountPage } from '../shared/AccountPage';
 import { Paragraph } from '@/components/atoms/Paragraph';
@@ -28,24 +30,28 @@ export function EmailChanged({ route }: EmailChangedProps) {
   const dispatch = useAppDispatch();
   const screen = useNavigation();
   const { validation, userId } = route?.params ?? {};
-  const [failed, setFailed] = useState<{ validation: string; text: string }>();
+  const [answer, setAnswer] = useState<{ validation: string; failure?: string }>();
 
   useEffect(() => {
     if (!validation || !userId || confirmed.has(validation)) return;
     const confirmation = patActions.emailConfirmationActions.create({ confirmationCode: validation, userId });
     const succeed = () => {
       confirmed.add(validation);
+      setAnswer({ validation });
       userGetConnected();
     };
     asyncActions(dispatch, confirmation).then(succeed, (failure) =>
-      setFailed({ validation, text: failureText(failure, REFUSAL) }),
+      setAnswer({ validation, failure: failureText(failure, REFUSAL) }),
     );
   }, [dispatch, validation, userId]);
 
-  const failure = failed?.validation === validation ? failed?.text : undefined;
+  // Mail programs cut long links.
+  const isCut = !validation || !userId;
+  const failure = isCut ? REFUSAL : answer?.validation === validation ? answer.failure : undefined;
+  const isChanged = !isCut && confirmed.has(validation);
   useEffect(() => {
-    screen.setOptions({ title: t(failure ? 'CHANGE_EMAIL' : 'new_mail_success_title') });
-  }, [screen, failure]);
+    screen.setOptions({ title: t(isChanged ? 'new_mail_success_title' : 'CHANGE_EMAIL') });
+  }, [screen, isChanged]);
 
   return (
     <AccountPage>
@@ -53,14 +59,16 @@ export function EmailChanged({ route }: EmailChangedProps) {
         <Paragraph accessibilityRole="alert" style={styles.text}>
           {failure}
         </Paragraph>
-      ) : (
+      ) : null}
+      {isChanged ? (
         <>
           <Paragraph style={styles.text}>{t('SUCCESS_EMAIL_CHANGED')}</Paragraph>
           <Paragraph bold style={styles.text}>
             {t('EMAIL_CHANGED_REMINDER')}
           </Paragraph>
         </>
-      )}
+      ) : null}
+      {failure || isChanged ? null : <Spinner color={colors.primary} style={styles.text} />}
       <Button2 text={t('RETURN_HOME')} style={styles.button} onPress={() => navigation.pop(3)} />
     </AccountPage>
   );

@@ -12,6 +12,7 @@ import { sharedActions } from '@/store/resourceActions';
 import type { RootState } from '@/store/types';
 import { serialActions } from '@core/serial/serialActions';
 import type { AnyRecord, RequestFailure } from '@core/types';
+import { returnToBooking } from '../registration/returnToBooking';
 import type { RememberedLogin } from './rememberedLogin';
 
 /** The server's answer while it refuses an account for some time. */
@@ -21,7 +22,7 @@ export interface BlockedLogin extends AnyRecord {
 
 const reasons: Record<string, unknown> = errorCatalog.LOGIN;
 
-/** Signs in and goes home; a refused login stays on its screen and says why. */
+/** Signs in and goes home, or on with a booking; a refused login stays on its screen and says why. */
 export function useLoginRequest() {
   const dispatch = useAppDispatch();
   const screen = useNavigation();
@@ -58,7 +59,7 @@ export function useLoginRequest() {
           // Who has gone elsewhere while the answer was on its way stays there. The new account takes this screen away.
           const isInFront = screen.isFocused();
           setCurrentUser(state.users.item);
-          if (isInFront) navigation.navigate(HOME);
+          if (isInFront && !returnToBooking()) navigation.navigate(HOME);
         },
       ]),
     );

@@ -8,7 +8,7 @@ import { ScrollView } from '@/components/atoms/ScrollView';
 import { Text } from '@/components/atoms/Text';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { PagePanel } from '@/components/organisms/PagePanel';
-import { clearOfTabBar } from '@/forms/FormScroll';
+import { clearOfTabBar } from '@/components/organisms/TabBar';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';

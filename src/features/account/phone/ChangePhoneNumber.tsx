@@ -42,7 +42,14 @@ export function ChangePhoneNumber() {
       };
       const closeSheet = openSheet({
         snapPoints: ['80%'],
-        content: <PhoneCodeValidation newPhoneNumber={phoneNumber} country={country} onValidate={finish} />,
+        content: (
+          <PhoneCodeValidation
+            newPhoneNumber={phoneNumber}
+            country={country}
+            onValidate={finish}
+            onRefused={() => closeSheet()}
+          />
+        ),
       });
     }, 150);
   };

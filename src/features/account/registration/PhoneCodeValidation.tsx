@@ -32,6 +32,8 @@ export interface PhoneCodeValidationProps {
   /** The new number's country, such as "FR". */
   country?: string;
   onValidate?: () => void;
+  /** The platform doesn't take the new number, so no code is on its way. */
+  onRefused?: () => void;
   /** Asks for a new code at once. */
   sendCode?: boolean;
   /** As a step of the registration, it hands this on to the last one. */
@@ -57,6 +59,7 @@ export function PhoneCodeValidation({
   newPhoneNumber,
   country,
   onValidate,
+  onRefused,
   sendCode = false,
   route,
 }: PhoneCodeValidationProps) {
@@ -92,6 +95,7 @@ export function PhoneCodeValidation({
   const sendNewCode = (newNumber?: NewPhoneNumber) => {
     setSending(true);
     setDialogOpen(false);
+    setRefusal(undefined);
     requestNewCode(newNumber);
   };
 
@@ -99,7 +103,10 @@ export function PhoneCodeValidation({
     if (sendCode) requestNewCode();
     if (!newPhoneNumber) return undefined;
     const request = requestCodeFor({ phoneNumber: newPhoneNumber, country });
-    request.onError = reportRefusedNumber;
+    request.onError = (failure) => {
+      reportRefusedNumber(failure);
+      if (outageText(failure) === undefined) onRefused?.();
+    };
     return setTimeout(() => dispatch(request), 500);
   });
   useEffect(() => {

@@ -45,7 +45,7 @@ const Root = stackOf({ Main: TabScreens });
 it.each([
   { patient: 'waits', doNotRedirectHome: true, latency: 50, end: APPOINTMENT_TUNNEL },
   { patient: 'waits', doNotRedirectHome: true, latency: 900, end: APPOINTMENT_TUNNEL },
-  { patient: 'waits', latency: 50, end: HOME },
+  { patient: 'waits', latency: 50, end: APPOINTMENT_TUNNEL },
   { patient: 'goes elsewhere', tab: MAIN_SEARCH, latency: 50, end: APPOINTMENT_TUNNEL },
   { patient: 'goes elsewhere', tab: HOME, doNotRedirectHome: true, latency: 900, end: HOME },
 ] as const)(

@@ -24,8 +24,7 @@ export function RegisterFinal({ route, ...own }: RegisterFinalProps) {
   const handleSuccess = () => {
     // Who has gone elsewhere while the answer was on its way stays there.
     if (!isInFront.current) return;
-    if (doNotRedirectHome) returnToBooking();
-    else setTimeout(navigation.backToHome, 200);
+    if (!returnToBooking() && !doNotRedirectHome) setTimeout(navigation.backToHome, 200);
   };
   return <AddRelative title="Finalisez votre inscription" isMainRelative onSuccess={handleSuccess} />;
 }

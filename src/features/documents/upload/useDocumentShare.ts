@@ -1,3 +1,4 @@
+import { keepAnswer } from '@/components/documents/sharing';
 import { apiDocumentSharePat, type DocumentShareBody } from '@/models/operations/documents';
 import { useCloseScreen } from './useCloseScreen';
 
@@ -13,7 +14,10 @@ export function useDocumentShare() {
         callbackLoading: (isLoading) => {
           if (!isLoading) resolve();
         },
-        callbackSuccess: closeScreen,
+        callbackSuccess: (answer) => {
+          keepAnswer(answer);
+          closeScreen();
+        },
       });
     });
   return { sharePatDocument };

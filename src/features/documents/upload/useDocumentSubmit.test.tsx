@@ -82,7 +82,7 @@ it.each([
 
 it('calls a prescription shared once the pharmacy has it, without a second upload', async () => {
   const shares: unknown[] = [];
-  const { submit } = start(
+  const { submit, ids } = start(
     { context: 'share_prescription', centersTree: [{ id: 'pharmacy' }] },
     (_, { payload }) => {
       shares.push(payload?.data);
@@ -100,6 +100,7 @@ it('calls a prescription shared once the pharmacy has it, without a second uploa
     documentId: 'new',
     destinationPractitioners: [{ centerId: 'pharmacy' }],
   });
+  expect(ids()).toContain('new');
 });
 
 it('sends a document to the call that started while the form was filled in', async () => {

@@ -47,12 +47,12 @@ export function useDocumentSubmit(params: DocumentUploadParams, patientId: strin
       centerId: isPrescription ? destination.centerId : undefined,
     };
     return uploadDocument({ file, values, place }, (document) => {
+      addDocument(document, place);
       if (isPrescription) {
         const share = { documentId: document.id, patientId: params.patient?.id, destinationPractitioners };
         return sharePatDocument(share, true);
       }
       const isForOthers = Boolean(place.appointmentId || place.sessionId);
-      addDocument(document, place);
       closeScreen();
       return messageSuccess(t(isForOthers ? 'document_shared_success' : 'document_loaded_success'));
     });

@@ -36,13 +36,19 @@ it('asks a patient who has booked more than three times', () => {
   screen.getByText('Vous avez réservé votre troisième rendez-vous !');
 });
 
-it('keeps an opinion that was refused, and closes no other sheet once it is taken', async () => {
+it('keeps an opinion that was refused or perhaps lost, and closes no other sheet once it is taken', async () => {
   act(() => void server.dispatch(incrementTlc()));
   await press('tlc/end/feedback/sad');
   fireEvent.change(screen.getByTestId('feedback/comment'), { target: { value: 'Pas de son' } });
   answer = () => Promise.reject(refusal(500));
   await press('feedback/send');
   expect(screen.getByTestId('feedback/comment')).toHaveProperty('value', 'Pas de son');
+
+  answer = () => Promise.reject(new TypeError('Failed to fetch'));
+  await press('feedback/send');
+  expect(server.getState().overlay.modal).toMatchObject({
+    mainTxt: expect.stringMatching(/ne savons pas si .* est arrivé/),
+  });
 
   let take = () => {};
   answer = () => new Promise<void>((resolve) => void (take = resolve));

@@ -1,11 +1,14 @@
 import { Linking, Platform } from 'react-native';
-import type { AnyRecord, CrudAction } from '@core/types';
+import type { AnyRecord, CrudAction, RequestFailure } from '@core/types';
 import { getEnv } from '@/config/getEnv';
 import type { User } from '@/models/User';
 import type { VideoSession } from '@/models/VideoSession';
 import { getApplicationTypeForBackend } from '@/services/device';
-import { errorCatalog } from '@/services/errorCatalog';
+import { errorCatalog, type ErrorCatalogEntry } from '@/services/errorCatalog';
+import { isUnanswered } from '@/services/failures';
+import { messageError } from '@/services/messages';
 import { onError } from '@/services/monitoring';
+import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
 
 export interface TlcProblems {
@@ -36,12 +39,18 @@ export function tlcReport(problems: TlcProblems, comment: string, session?: Vide
 /** `onEnd` learns whether the platform took it; a failure is told to the patient here. */
 type OnEnd = (isSent: boolean) => void;
 
+/** Nothing tells afterwards which opinions the platform has received. */
+function tellFailure(failure: RequestFailure, entry: ErrorCatalogEntry): void {
+  if (isUnanswered(failure)) messageError(t('MESSAGE_MAY_HAVE_ARRIVED'));
+  else onError(failure, entry);
+}
+
 export const apiPatFeedback = (report: AnyRecord, onEnd: OnEnd): CrudAction => ({
   ...patActions.tlcFeedbackActions.create(report),
   onSuccess: () => onEnd(true),
   onError: (failure) => {
     onEnd(false);
-    onError(failure, errorCatalog.PRO_TLC.FEEDBACK_POST_FAIL);
+    tellFailure(failure, errorCatalog.PRO_TLC.FEEDBACK_POST_FAIL);
   },
 });
 
@@ -57,7 +66,7 @@ export function apiGeneralFeedback(message: string, user: User | null | undefine
     onSuccess: () => onEnd(true),
     onError: (failure) => {
       onEnd(false);
-      onError(failure, errorCatalog.REPORT.FEEDBACK_APPOINTMENT_ERROR);
+      tellFailure(failure, errorCatalog.REPORT.FEEDBACK_APPOINTMENT_ERROR);
     },
   };
 }

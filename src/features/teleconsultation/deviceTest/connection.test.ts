@@ -11,7 +11,7 @@ it.each([
   [763, '15.00  Mbps', 'TLC_TEST_GOOD_CO', ''],
   [764, '14.98  Mbps', 'TLC_TEST_MIDDLE_CO', 'TLC_TEST_ADVISE_WIFI'],
   [1000, '11.44  Mbps', 'TLC_TEST_MIDDLE_CO', 'TLC_TEST_ADVISE_WIFI'],
-  [3000, '3.81  Mbps', 'TLC_TEST_BAD_CO', 'not_connected'],
+  [3000, '3.81  Mbps', 'TLC_TEST_BAD_CO', 'connection_low_more_info'],
 ])('judges a file that came in %i ms', (milliseconds, ...verdict) => {
   expect(verdictOf(speedOf(milliseconds))).toEqual(verdict);
 });

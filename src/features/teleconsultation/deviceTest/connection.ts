@@ -24,13 +24,14 @@ export interface StatusConection {
   connectionValue: string;
 }
 
-const bad = {
+const none = {
   title: 'TLC_TEST_BAD_CO',
   color: colors.red,
   text: 'not_connected',
   iconName: 'exclamation-circle',
   bgColor: '#FFF5F5',
 };
+const bad = { ...none, text: 'connection_low_more_info' };
 const middle = {
   title: 'TLC_TEST_MIDDLE_CO',
   color: colors.orange,
@@ -42,7 +43,7 @@ const good = { title: 'TLC_TEST_GOOD_CO', color: '#28C38F', text: '', iconName: 
 
 /** What a measured speed means for a video consultation. */
 export function getStatusConection(speed: number): StatusConection {
+  if (speed === NO_CONNECTION) return { ...none, connectionValue: `${speed}  Mbps` };
   const verdict = speed < 5 ? bad : speed < 15 ? middle : good;
-  const value = speed === NO_CONNECTION ? speed : speed.toFixed(2);
-  return { ...verdict, connectionValue: `${value}  Mbps` };
+  return { ...verdict, connectionValue: `${speed.toFixed(2)}  Mbps` };
 }

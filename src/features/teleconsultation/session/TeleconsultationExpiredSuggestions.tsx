@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/atoms/Button';
 import { ScrollView } from '@/components/atoms/ScrollView';
@@ -30,7 +30,9 @@ const ToFinder = () => (
 /** The practitioner did not answer in time: others who could, or the way back to all of them. */
 export function TeleconsultationExpiredSuggestions() {
   const cards = useAppSelector((state) => state.hcdTlcImmediate.items);
-  const { professional } = useAppSelector((state) => state.global.findImmediateTlc.practitioner);
+  const practitioner = useAppSelector((state) => state.global.findImmediateTlc.practitioner);
+  // A choice changes it: the list must not move under a finger that taps twice.
+  const [{ professional }] = useState(practitioner);
   const choose = useChoosePractitioner();
   const others = useMemo(() => suggestOthers(cards ?? [], professional), [cards, professional]);
 

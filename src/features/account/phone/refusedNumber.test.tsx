@@ -1,0 +1,25 @@
+import { render } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { expect, it, vi } from 'vitest';
+import { refusal, startStore } from '@/models/testStore';
+import { ReduxStore } from '@/services/handles';
+import { PhoneCodeValidation } from '../registration/PhoneCodeValidation';
+
+vi.mock('@/navigation/navigation', () => ({ navigation: {} }));
+
+it.each([
+  ['stops asking for the code of a number that is refused', refusal(409, 'USER_ALREADY_EXISTS'), 1],
+  ['goes on when the code may be on its way', new TypeError('Failed to fetch'), 0],
+])('%s', async (_, failure, times) => {
+  const { getState } = startStore(() => {
+    throw failure;
+  });
+  const onRefused = vi.fn();
+  render(
+    <Provider store={ReduxStore.current as never}>
+      <PhoneCodeValidation newPhoneNumber="+33 6 39 98 12 01" country="FR" onRefused={onRefused} />
+    </Provider>,
+  );
+  await vi.waitFor(() => expect(getState().overlay.modal).toBeTruthy(), 5000);
+  expect(onRefused).toHaveBeenCalledTimes(times);
+});
