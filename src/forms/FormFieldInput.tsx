@@ -65,6 +65,8 @@ const TYPES_WITH_LABEL = new Set<FieldType | undefined>([
 /** The label's usual height. A browser may be set to larger letters, for which the frame then makes room. */
 const LABEL_HEIGHT = 20;
 const FRAME_HEIGHT = formsV2.containerInput.height;
+/** The space between two fields, which holds one line of an error. */
+const GAP = formsV2.containerInput.marginBottom;
 
 /** The fields that are as high as their content. */
 const HIGH_TYPES = new Set<FieldType | undefined>(['radio', 'file', 'input-card']);
@@ -117,6 +119,7 @@ function Field({
   const { form, id, type } = field;
   const [isFocused, setFocused] = useState(false);
   const [labelHeight, setLabelHeight] = useState(LABEL_HEIGHT);
+  const [errorHeight, setErrorHeight] = useState(0);
   const frame = useRef<View>(null);
   const input = useRef<Pick<FieldHandle, 'focus'>>(null);
   const scrollTo = useContext(ScrollToField);
@@ -156,11 +159,16 @@ function Field({
         supersedeStyle ?? [
           formsV2.containerInput,
           HIGH_TYPES.has(type) && styles.high,
+          type === 'select2' && styles.growing,
           isLabelled &&
-            labelHeight > LABEL_HEIGHT && { height: FRAME_HEIGHT + 3 * (labelHeight - LABEL_HEIGHT) },
+            labelHeight > LABEL_HEIGHT &&
+            (type === 'select2'
+              ? { paddingTop: labelHeight - 8 }
+              : { height: FRAME_HEIGHT + 3 * (labelHeight - LABEL_HEIGHT) }),
           !isFocused && (underline || isMandatory) && formsV2.inputMandatory,
           isFocused && [formsV2.inputFocused, styles.focused],
           shownError && !isFocused && formsV2.inputError,
+          shownError && errorHeight > GAP && { marginBottom: errorHeight },
           styleContainer,
           notUnderline && styles.plain,
           underlineColor ? { borderBottomWidth: 1, borderBottomColor: underlineColor } : null,
@@ -181,7 +189,7 @@ function Field({
         <FieldInput
           {...field}
           ref={input as Ref<unknown>}
-          ErrorComponent={shownError ? <ErrorLine text={shownError} /> : null}
+          ErrorComponent={shownError ? <ErrorLine text={shownError} onHeight={setErrorHeight} /> : null}
           placeholder={prompt}
           testID={`Input/${id}`}
           mandatory={isMandatory}
@@ -201,16 +209,19 @@ function Field({
   );
 }
 
-const ErrorLine = ({ text }: { text: ReactNode }) => (
-  <View aria-live="polite" style={styles.error}>
-    <Text numberOfLines={1} style={[formsV2.textUnderError, styles.errorText]}>
-      {text}
-    </Text>
+const ErrorLine = ({ text, onHeight }: { text: ReactNode; onHeight: (height: number) => void }) => (
+  <View
+    aria-live="polite"
+    style={styles.error}
+    onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
+  >
+    <Text style={[formsV2.textUnderError, styles.errorText]}>{text}</Text>
   </View>
 );
 
 const styles = StyleSheet.create({
   high: { height: 'auto' },
+  growing: { height: 'auto', minHeight: FRAME_HEIGHT },
   // The line of a field at rest has the same colour.
   focused: { borderBottomWidth: 2, borderBottomColor: colors.inputPrimary },
   plain: { borderBottomWidth: 0 },
@@ -225,7 +236,7 @@ const styles = StyleSheet.create({
     color: colors.txtDarkGrey,
     pointerEvents: 'none',
   },
-  // In the space between two fields, so that an error moves nothing.
+  // In the space between two fields, so that an error moves nothing unless a browser's letters are larger.
   error: { position: 'absolute', top: '100%', left: 7, right: 7, paddingTop: 2 },
   // The longest message fits into the narrowest phone.
   errorText: { fontFamily: fonts.regular, fontSize: 11, color: colors.redInvalid },

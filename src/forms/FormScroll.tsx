@@ -1,16 +1,12 @@
 import { useCallback, useRef } from 'react';
-import { Platform, type ScrollView as PlatformScrollView, type View, type ViewStyle } from 'react-native';
+import { Platform, type ScrollView as PlatformScrollView, type View } from 'react-native';
 import { ScrollView, type ScrollViewProps } from '@/components/atoms/ScrollView';
-import { heightBottomTab } from '@/components/organisms/TabBar';
+import { clearOfTabBar } from '@/components/organisms/TabBar';
 import { AboveKeyboard } from './AboveKeyboard';
 import { ScrollToField } from './scrollToField';
 
 /** What stays in sight above a field that is scrolled to. */
 const ABOVE = 60;
-
-/** A browser brings the next control into sight by as little as it can, which would leave it under the tab bar. */
-export const clearOfTabBar =
-  Platform.OS === 'web' ? ({ scrollPaddingBottom: heightBottomTab + 8 } as ViewStyle) : undefined;
 
 /**
  * A page that scrolls, whose focused field stays above the keyboard and whose faulty field comes into sight.

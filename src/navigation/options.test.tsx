@@ -17,7 +17,7 @@ it('merges the options of one screen without touching those of the next', () => 
     title: 'Cartes',
     headerStyle: { backgroundColor: colors.primary, elevation: 0 },
   });
-  expect(getNavigationScreenOptions('Profil').headerStyle).toEqual({ backgroundColor: colors.primary });
+  expect(getNavigationScreenOptions('Profil').headerStyle).not.toHaveProperty('elevation');
 });
 
 it('lets a modal name itself, but no other screen', () => {

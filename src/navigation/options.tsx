@@ -4,7 +4,7 @@ import { Icon, type IconProps } from '@/components/atoms/Icon';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { normalize, TOUCH_TARGET } from '@/theme/metrics';
+import { MIN_CONTENT, normalize, TOUCH_TARGET } from '@/theme/metrics';
 import type { AnyRecord } from '@core/types';
 import { navigation } from './navigation';
 
@@ -68,17 +68,31 @@ export const HeaderBack = ({ canGoBack, tintColor }: { canGoBack?: boolean; tint
     </TouchableOpacity>
   ) : null;
 
+/** A browser may be set to larger letters: a title then takes more lines. */
+const headerStyle = Platform.select<object>({
+  web: { height: 'auto', minHeight: 64, backgroundColor: colors.primary },
+  default: { backgroundColor: colors.primary },
+});
 const headerTitleStyle = Platform.select<object>({
-  web: { fontFamily: fonts.title },
+  web: { fontFamily: fonts.title, textAlign: 'center', whiteSpace: 'normal' },
   // As on iOS: Android's own 20 would cut the longer titles on a phone 360 wide.
   default: { fontFamily: fonts.title, fontSize: 17 },
+});
+
+/** Nor does it cover what stands at the header's ends. */
+const headerParts = Platform.select<object>({
+  web: {
+    headerLeftContainerStyle: { zIndex: 1 },
+    headerTitleContainerStyle: { flexShrink: 1 },
+    headerRightContainerStyle: { minWidth: MIN_CONTENT },
+  },
 });
 
 const modalOptions: Options = {
   headerShown: true,
   headerTintColor: colors.textOverPrimary,
   headerTitleStyle,
-  headerStyle: { backgroundColor: colors.primary },
+  headerStyle,
   headerLeft: () => null,
   headerBackVisible: false,
   headerRight: (options) => <NavigationCloseModal options={options} />,
@@ -93,7 +107,8 @@ export const navigationConfig = {
     headerTintColor: colors.textOverPrimary,
     headerTitleStyle,
     headerTitleAlign: 'center',
-    headerStyle: { backgroundColor: colors.primary },
+    ...headerParts,
+    headerStyle,
   },
   modalOptions,
   modalOptionsAsBottomSheet: {

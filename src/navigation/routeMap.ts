@@ -16,7 +16,7 @@ export interface Route {
   holds?: StackName;
   /** "none" when absent. */
   header?: HeaderKind;
-  /** A key of the French texts, or a text as it stands. */
+  /** A key of the French texts, or a text as it stands; empty for a header without one. Absent: its screen sets it. */
   title?: string;
   /** The header's right part; "space" keeps long titles as far from the right edge as from the left one. */
   right?: 'space' | 'storage';
@@ -108,7 +108,7 @@ export const routeMap: Record<StackName, Route[]> = {
       title: 'document_manager',
     },
     { name: 'documents_carrousel_viewer', screen: 'DocumentsCarrouselViewer', header: 'flatGradient' },
-    { name: 'searchable_select', screen: 'SearchableSelect', header: 'plain' },
+    { name: 'searchable_select', screen: 'SearchableSelect', header: 'plain', title: '' },
     { name: 'patient_create_modal', ...relative },
     { name: 'payment_information', ...cards },
     { name: 'account_identifier', ...identifiers },
@@ -143,7 +143,7 @@ export const routeMap: Record<StackName, Route[]> = {
     { name: 'add_relative', ...relative },
     { name: 'city_search_modal', ...citySearch },
     { name: 'medication', holds: 'MedicationStackScreen' },
-    { name: 'contact', screen: 'Contact', header: 'flatGradient' },
+    { name: 'contact', screen: 'Contact', header: 'flatGradient', title: '' },
     // The kit's gallery is a tool of ours, not a screen of the app.
     { name: 'gallery', screen: 'GalleryScreen', header: 'plain', title: 'Galerie' },
   ],
@@ -211,7 +211,7 @@ export const routeMap: Record<StackName, Route[]> = {
     { name: 'menu', screen: 'Menu' },
     { name: 'medical_team', holds: 'MedicalTeamStackScreen' },
     page,
-    { name: 'medication', screen: 'Medication', header: 'blue' },
+    { name: 'medication', screen: 'Medication', header: 'blue', title: '' },
     { name: 'medication_search', screen: 'SearchMedication', header: 'blue', title: 'MEDICATION_SEARCH' },
     { name: 'medication_details', screen: 'MedicationDetails' },
     { name: 'update_relative_account', ...relative },
@@ -292,7 +292,7 @@ export const routeMap: Record<StackName, Route[]> = {
   ],
 
   MedicationStackScreen: [
-    { name: 'medication', screen: 'Medication', header: 'blue' },
+    { name: 'medication', screen: 'Medication', header: 'blue', title: '' },
     { name: 'medication_search', screen: 'SearchMedication', header: 'blue', title: 'MEDICATION_SEARCH' },
     { name: 'medication_details', screen: 'MedicationDetails' },
   ],

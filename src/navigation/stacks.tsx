@@ -33,19 +33,24 @@ const headers: Record<Exclude<HeaderKind, 'none'>, ScreenOptions> = {
   },
 };
 
+/** Screen readers would come upon an empty title as a heading without words. */
+const withoutTitle = Platform.select<ScreenOptions>({
+  web: { headerTitle: () => null },
+  // Android's own bar writes it then, and leaves out an empty one.
+  default: { headerTitleAlign: 'left' },
+});
+
 const StorageBar = later('PatDocumentProgressBar', Space);
 const rights: Record<NonNullable<Route['right']>, () => React.ReactNode> = {
   space: Space,
   storage: () => <StorageBar />,
 };
 
-function optionsOf(
-  { header = 'none', title = '', right, hasNoBack }: Route,
-  isFirst: boolean,
-): ScreenOptions {
+function optionsOf({ header = 'none', title, right, hasNoBack }: Route, isFirst: boolean): ScreenOptions {
   if (header === 'none') return { headerShown: false };
-  return getNavigationScreenOptions(title && t(title), {
+  return getNavigationScreenOptions(title ? t(title) : '', {
     ...headers[header],
+    ...(title === '' && withoutTitle),
     ...(isFirst && Platform.OS === 'ios' && { headerLeft: HeaderBack }),
     ...(right && { headerRight: rights[right] }),
     ...(hasNoBack && { headerLeft: () => null, headerBackVisible: false, gestureEnabled: false }),

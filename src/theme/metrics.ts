@@ -39,6 +39,9 @@ export const isSmallScreen = (): boolean => screenHeight <= 670;
 /** The smallest side of anything that a finger has to hit. */
 export const TOUCH_TARGET = 44;
 
+/** As a least width or height: a browser may be set to larger letters, for which the box then makes room. */
+export const MIN_CONTENT = Platform.OS === 'web' ? ('min-content' as unknown as number) : 0;
+
 export const appPadding = 20;
 
 export const sizes = {

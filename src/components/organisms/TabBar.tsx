@@ -1,6 +1,6 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useEffect, type ComponentType } from 'react';
-import { StyleSheet, View, type ViewProps } from 'react-native';
+import { Platform, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import { LogoGlyph } from '@/assets/illustrations/LogoGlyph';
 import { BadgeNumber } from '@/components/atoms/BadgeNumber';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
@@ -19,6 +19,9 @@ const BOTTOM_SPACE = getScreenBottomSpace();
 
 /** What the screens of the tabs leave free at their lower edge. */
 export const heightBottomTab = isIphoneX() ? 80 : 65;
+/** For the style of what scrolls: a browser brings a focused control into sight by as little as it can, which would leave it under the bar. */
+export const clearOfTabBar =
+  Platform.OS === 'web' ? ({ scrollPaddingBottom: heightBottomTab + 8 } as ViewStyle) : undefined;
 export const styleBottomTabViewContainer = { flex: 1 } as const;
 
 type Tab = Pick<TabBarItemWithTextProps, 'iconName' | 'iconType' | 'iconSize' | 'CustomIcon'> & {
@@ -116,7 +119,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     bottom: 0,
     width: '100%',
-    height: heightBottomTab,
+    minHeight: heightBottomTab,
     paddingBottom: BOTTOM_SPACE,
     flexDirection: 'row',
     backgroundColor: colors.trueWhite,
@@ -124,6 +127,7 @@ const styles = StyleSheet.create({
     borderTopColor: colors.separatorGrey,
   },
   button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  row: { flexDirection: 'row' },
+  // The larger letters of a browser end in an ellipsis; a phone's fit.
+  row: { flexDirection: 'row', maxWidth: Platform.OS === 'web' ? '100%' : undefined },
   badge: { position: 'absolute', top: 0, left: '100%', width: 20, height: 20, marginLeft: -10 },
 });

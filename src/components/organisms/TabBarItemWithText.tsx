@@ -45,7 +45,7 @@ export function TabBarItemWithText({
 }
 
 const styles = StyleSheet.create({
-  column: { height: 50, alignItems: 'center', justifyContent: 'flex-end' },
+  column: { flexShrink: 1, minHeight: 50, alignItems: 'center', justifyContent: 'flex-end' },
   icon: { padding: 0 },
   label: { fontFamily: fonts.regular, fontSize: 10 },
 });

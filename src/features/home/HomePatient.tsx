@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BehindClock } from '@/components/atoms/BehindClock';
 import { DemoFlag } from '@/components/entity/page/DemoFlag';
-import { heightBottomTab } from '@/components/organisms/TabBar';
+import { clearOfTabBar, heightBottomTab } from '@/components/organisms/TabBar';
 import { colors } from '@/theme/colors';
 import { isSmallScreen } from '@/theme/metrics';
 import { FlatListApplicationCard } from './cards/FlatListApplicationCard';
@@ -27,6 +27,7 @@ export function HomePatient({ isLoggedIn, isDemo, onSearchPress }: HomePatientPr
         bounces={false}
         nestedScrollEnabled
         showsVerticalScrollIndicator={false}
+        style={clearOfTabBar}
         contentContainerStyle={[styles.content, { paddingTop: top + 10 }]}
       >
         {isDemo && <DemoFlag testID="Header/DemoFlag" styleContainer={styles.demo} />}

@@ -52,7 +52,7 @@ export function InputFile({ form, id, spokenFault }: Pick<InputProps, 'form' | '
       ) : (
         <TouchableOpacity {...spokenFault} testID={`Input/${id}/Add`} onPress={choose} style={styles.add}>
           <Icon type="FontAwesome" name="plus-circle" size={30} color={colors.secondary} />
-          <Text style={formsV2.textLabel}>{t('download_document')}</Text>
+          <Text style={[formsV2.textLabel, styles.text]}>{t('download_document')}</Text>
         </TouchableOpacity>
       )}
     </View>
@@ -70,6 +70,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
   },
   add: { width: '100%', height: 150, alignItems: 'center', justifyContent: 'center', gap: 8 },
+  text: { textAlign: 'center' },
   delete: {
     position: 'absolute',
     right: 0,

@@ -4,7 +4,7 @@ import { Icon } from '@/components/atoms/Icon';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { colors } from '@/theme/colors';
 import { formsV2 } from '@/theme/formStyles';
-import { sizes } from '@/theme/metrics';
+import { sizes, MIN_CONTENT } from '@/theme/metrics';
 import { equalContent } from '../equalContent';
 import type { InputProps } from '../types';
 
@@ -54,10 +54,10 @@ export function RadioButton({ items = [], form, id = '', placeholder, spokenFaul
 }
 
 const styles = StyleSheet.create({
-  row: { width: '100%', flexDirection: 'row', gap: 10, paddingVertical: 5 },
+  row: { width: '100%', flexDirection: 'row', flexWrap: 'wrap', gap: 10, paddingVertical: 5 },
   tile: {
     flex: 1,
-    minWidth: 0,
+    minWidth: MIN_CONTENT,
     alignItems: 'center',
     paddingVertical: 10,
     borderWidth: 1,

@@ -30,7 +30,7 @@ export function ModalColorTemplate({ title, children }: ModalColorTemplateProps)
           pressContainerStyle={styles.back}
           onPress={() => navigation.pop()}
         />
-        <Text h3 white numberOfLines={1} style={styles.title}>
+        <Text h3 white style={styles.title}>
           {title}
         </Text>
       </View>

@@ -92,12 +92,13 @@ export function EntityCardCalendar({ item, substituteFullName }: EntityCardCalen
 }
 
 const styles = StyleSheet.create({
-  block: { height: 220, marginTop: 8, overflow: 'hidden' },
+  block: { minHeight: 220, marginTop: 8, overflow: 'hidden' },
   busy: { opacity: 0.5 },
   grid: { flexDirection: 'row' },
   column: { gap: 4 },
-  day: { alignItems: 'center', justifyContent: 'center', width: 65, height: 40 },
-  times: { flexDirection: 'row', alignItems: 'center', gap: 5, height: 40, paddingRight: 8 },
+  day: { alignItems: 'center', justifyContent: 'center', width: 65, minHeight: 40 },
+  // As high as the days beside them.
+  times: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', gap: 5, minHeight: 40, paddingRight: 8 },
   time: { height: 30, lineHeight: 30, borderRadius: 15 },
   failure: { paddingHorizontal: 12, paddingVertical: 4 },
   buttons: {

@@ -17,6 +17,6 @@ export const DayCell = ({ day }: { day: string }) => (
 );
 
 const styles = StyleSheet.create({
-  cell: { alignItems: 'center', justifyContent: 'center', width: 50 },
+  cell: { alignItems: 'center', justifyContent: 'center', minWidth: 50 },
   line: { lineHeight: 17 },
 });

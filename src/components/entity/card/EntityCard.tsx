@@ -10,9 +10,9 @@ import { colors } from '@/theme/colors';
 import { sizes, TOUCH_TARGET } from '@/theme/metrics';
 import { EntityCardCalendar } from '../calendar/EntityCardCalendar';
 import { DayCell } from './DayCell';
-import { EntityCardProfile, PROFILE_HEIGHT } from './EntityCardProfile';
+import { EntityCardProfile } from './EntityCardProfile';
 import { summarizeFirstDay } from './firstDay';
-import { SubstituteNote } from './SubstituteNote';
+import { SUBSTITUTE_NOTE_HEIGHT, SubstituteNote } from './SubstituteNote';
 import { TimeLabel } from './TimeLabel';
 
 export interface EntityCardProps {
@@ -54,7 +54,11 @@ export function EntityCard({
             ))}
           </View>
         ) : (
-          <Typography style={styles.none}>{t('NO_AVAILABILITIES_PAT_SEARCH')}</Typography>
+          <View style={styles.none}>
+            <Typography numberOfLines={1} style={styles.noneText}>
+              {t('NO_AVAILABILITIES_PAT_SEARCH')}
+            </Typography>
+          </View>
         )}
         <SubstituteNote name={day?.substituteFullName} />
       </TouchableOpacity>
@@ -63,7 +67,7 @@ export function EntityCard({
         <TouchableOpacity
           testID="EntityCard/date"
           accessibilityLabel={`Voir les prochains jours de ${item.getName()}, à partir du ${stringifyDate(day.id).toLowerCase()}`}
-          style={styles.day}
+          style={[styles.day, day.substituteFullName ? styles.aboveNote : undefined]}
           onPress={() => handleOnPressShowCalendar(item)}
         >
           <Icon name="chevron-down" size={18} color={colors.primary} style={styles.chevron} />
@@ -113,26 +117,28 @@ const styles = StyleSheet.create({
     marginRight: 6,
     overflow: 'hidden',
   },
-  time: { width: 52 },
+  time: { minWidth: 52 },
   none: {
+    alignItems: 'center',
+    justifyContent: 'center',
     height: 36,
     marginHorizontal: 12,
     marginVertical: 4,
     borderWidth: 1,
     borderColor: colors.separator,
     borderRadius: 8,
-    lineHeight: 34,
-    textAlign: 'center',
   },
+  noneText: { lineHeight: 17 },
   day: {
     position: 'absolute',
-    top: PADDING + PROFILE_HEIGHT,
+    bottom: PADDING,
     left: 0,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     width: DAY_WIDTH,
-    height: TOUCH_TARGET,
+    minHeight: TOUCH_TARGET,
   },
+  aboveNote: { bottom: PADDING + SUBSTITUTE_NOTE_HEIGHT },
   chevron: { padding: 0 },
 });

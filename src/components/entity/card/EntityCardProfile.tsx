@@ -8,8 +8,6 @@ import { fonts } from '@/theme/fonts';
 import { AvatarProPat } from './AvatarProPat';
 import { useEntityCardProfile } from './useEntityCardProfile';
 
-export const PROFILE_HEIGHT = 76;
-
 /** Who and where. As high for everybody, so that no row of a list is moved by what another one tells. */
 export function EntityCardProfile({ item }: { item: CardHcd }) {
   const [picture, name, speciality, distance, substitute, type, city] = useEntityCardProfile(item);
@@ -45,8 +43,9 @@ export function EntityCardProfile({ item }: { item: CardHcd }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, height: PROFILE_HEIGHT, paddingHorizontal: 12 },
-  texts: { flex: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 76, paddingHorizontal: 12 },
+  // Three lines of a browser's largest letters: a list's rows have no room for more.
+  texts: { flex: 1, maxHeight: 110, overflow: 'hidden' },
   name: { lineHeight: 21, color: colors.black },
   line: { flexShrink: 1, lineHeight: 17 },
   place: { flexDirection: 'row', alignItems: 'center', gap: 5 },

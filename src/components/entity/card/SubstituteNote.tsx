@@ -3,6 +3,8 @@ import { Typography } from '@/components/atoms/Typography';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
 
+export const SUBSTITUTE_NOTE_HEIGHT = 16;
+
 /** Explains the dots on the times that a substitute holds. */
 export const SubstituteNote = ({ name }: { name?: string }) =>
   name ? (
@@ -15,7 +17,13 @@ export const SubstituteNote = ({ name }: { name?: string }) =>
   ) : null;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 6, height: 16, paddingHorizontal: 12 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    height: SUBSTITUTE_NOTE_HEIGHT,
+    paddingHorizontal: 12,
+  },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: colors.black },
   text: { flexShrink: 1 },
 });

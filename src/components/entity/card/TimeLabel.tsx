@@ -43,8 +43,13 @@ const HEIGHT = 28;
 
 const styles = StyleSheet.create({
   box: {
-    width: 60,
+    // A browser's larger letters stay in the middle of a line that is then too high.
+    display: 'flex',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: 60,
     height: HEIGHT,
+    paddingHorizontal: 3,
     borderRadius: HEIGHT / 2,
     overflow: 'hidden',
     lineHeight: HEIGHT,

@@ -7,6 +7,7 @@ import { getTime } from '@/services/strings';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { MIN_CONTENT } from '@/theme/metrics';
 import type { ClosestState } from './closestAvailability';
 
 const texts = {
@@ -66,8 +67,10 @@ const styles = StyleSheet.create({
   panel: {
     alignItems: 'center',
     justifyContent: 'center',
+    flexGrow: 1,
+    alignSelf: 'stretch',
     width: '25%',
-    height: '100%',
+    minWidth: MIN_CONTENT,
     paddingHorizontal: 4,
     borderTopRightRadius: 8,
     borderBottomRightRadius: 8,
@@ -75,7 +78,14 @@ const styles = StyleSheet.create({
   },
   byPhone: { backgroundColor: colors.grey },
   waitingRoom: { paddingHorizontal: 0 },
-  half: { flex: 1, alignItems: 'center', justifyContent: 'center', width: '100%', paddingHorizontal: 4 },
+  half: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: '100%',
+    minHeight: MIN_CONTENT,
+    paddingHorizontal: 4,
+  },
   lowerHalf: { borderTopWidth: 1, borderColor: colors.trueWhite },
   text: { textAlign: 'center' },
 });

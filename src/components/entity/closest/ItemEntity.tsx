@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Icon } from '@/components/atoms/Icon';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
@@ -16,8 +16,6 @@ import { FavoritesIcon } from '../favorites/FavoritesIcon';
 import { CardHcdExpertiseTag, type SearchObject } from './CardHcdExpertiseTag';
 import type { ClosestState } from './closestAvailability';
 import { ClosestPanel, WaitingRoomPanel } from './ClosestPanel';
-
-export const heightItemEntity = 120;
 
 export interface ItemEntityProps {
   item: CardHcd;
@@ -132,16 +130,20 @@ export const { styleContainerItemEntity } = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    height: heightItemEntity,
+    minHeight: 120,
     marginBottom: 10,
     borderRadius: 8,
+    // A browser may be set to larger letters: the panel then moves below the texts, and takes the whole line.
+    flexWrap: Platform.OS === 'web' ? 'wrap' : 'nowrap',
+    alignContent: 'stretch',
   },
 });
 
 const styles = StyleSheet.create({
   card: { backgroundColor: colors.trueWhite, ...css.shadows.floattingBlockVeryLight },
   start: { alignItems: 'center', gap: 4, width: 70 },
-  texts: { flex: 1, gap: 2, paddingRight: 6 },
+  // Beside the panel they take all the room that is left; the panel only grows on a line of its own.
+  texts: { flexGrow: 10000, flexShrink: 1, flexBasis: '51%', gap: 2, paddingRight: 6 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   name: { flexShrink: 1, color: colors.black },
   text: { flexShrink: 1 },

@@ -1,14 +1,4 @@
-import {
-  memo,
-  useCallback,
-  useEffect,
-  useRef,
-  useState,
-  type ComponentType,
-  type ReactElement,
-  type ReactNode,
-  type Ref,
-} from 'react';
+import { memo, useState, type ComponentType, type ReactElement, type ReactNode, type Ref } from 'react';
 import {
   FlatList,
   Platform,
@@ -20,6 +10,8 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { useSteadyCallback } from '@/hooks/useSteadyCallback';
+import { clearOfTabBar } from '@/components/organisms/TabBar';
 import type { CardHcd } from '@/models/CardHcd';
 import { navigation } from '@/navigation/navigation';
 import { ENTITY_CARD } from '@/navigation/routes';
@@ -28,7 +20,7 @@ import { EmptyEntities } from './EmptyEntities';
 import { EntityCardCalendarModal } from './EntityCardCalendarModal';
 import { PageStops, stopAtPages } from './PageStops';
 
-/** A row's height in an upright list. */
+/** A row's height in an upright list. The space between the cards is room for a browser's larger letters. */
 const ROW_LENGTH = 170;
 
 type ListProps = FlatListProps<CardHcd> & { ref?: Ref<FlatList<CardHcd>> };
@@ -109,13 +101,8 @@ export function NewFlatListEntities({
   const [openCard, setOpenCard] = useState<CardHcd>();
 
   // A list takes no other callback once it stands.
-  const newestCallback = useRef(onViewableItemsChanged);
-  useEffect(() => {
-    newestCallback.current = onViewableItemsChanged;
-  });
-  const reportViewableItems = useCallback<ViewableItemsCallback>(
-    (change) => newestCallback.current?.(change),
-    [],
+  const reportViewableItems = useSteadyCallback<Parameters<ViewableItemsCallback>, void>((change) =>
+    onViewableItemsChanged?.(change),
   );
 
   const uprightHeader = headerComponent ? (
@@ -148,7 +135,7 @@ export function NewFlatListEntities({
         keyboardShouldPersistTaps="handled"
         {...portions}
         {...listProps}
-        {...(hasOwnStops ? { style: stopAtPages } : { pagingEnabled })}
+        {...(hasOwnStops ? { style: stopAtPages } : { pagingEnabled, style: clearOfTabBar })}
         data={cards}
         extraData={openCard}
         renderItem={renderItem}

@@ -4,11 +4,11 @@ import { serialActions } from '@core/serial/serialActions';
 import { ScrollView } from '@/components/atoms/ScrollView';
 import { Text } from '@/components/atoms/Text';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
-import { heightBottomTab } from '@/components/organisms/TabBar';
+import { clearOfTabBar, heightBottomTab } from '@/components/organisms/TabBar';
 import { useAppDispatch } from '@/hooks/store';
 import { searchActions } from '@/store/slices/mainSearch';
 import { colors } from '@/theme/colors';
-import { normalize } from '@/theme/metrics';
+import { MIN_CONTENT, normalize } from '@/theme/metrics';
 import { sectionListMainSpecialities, type Shortcut } from './shortcuts';
 
 const tints = [colors.invitationBlue, '#83CAE0'];
@@ -26,7 +26,7 @@ export const CommonSearchFlatList = memo(function CommonSearchFlatList({
     );
 
   return (
-    <ScrollView contentContainerStyle={styles.content}>
+    <ScrollView style={clearOfTabBar} contentContainerStyle={styles.content}>
       {sectionListMainSpecialities.map(({ title, data }, section) => (
         <View key={title}>
           <Text bold accessibilityRole="header" style={styles.title}>
@@ -58,6 +58,7 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-evenly', rowGap: 16 },
   tile: {
     width: normalize(163.5),
+    minWidth: MIN_CONTENT,
     maxWidth: '47%',
     minHeight: normalize(72),
     paddingHorizontal: 8,

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { BadgeNumber } from '@/components/atoms/BadgeNumber';
 import { Button } from '@/components/atoms/Button';
-import { useIsNotHuawei } from '@/components/entity/page/googleServices';
+import { useIsNotHuawei } from '@/hooks/googleServices';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
 import { css } from '@/theme/styles';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import type { AnyRecord } from '@core/types';
 import { Text } from '@/components/atoms/Text';
-import { useIsNotHuawei } from '@/components/entity/page/googleServices';
 import { Button2 } from '@/forms/inputs/Button2';
+import { useIsNotHuawei } from '@/hooks/googleServices';
 import { useGeolocation } from '@/hooks/useGeolocation';
 import { getRouteName, navigation } from '@/navigation/navigation';
 import { CITY_SEARCH, HOME, PRATICIAN_SEARCH } from '@/navigation/routes';

@@ -2,9 +2,9 @@ import { useNavigation as useScreen, useRoute, type RouteProp } from '@react-nav
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/atoms/Icon';
-import { useIsNotHuawei } from '@/components/entity/page/googleServices';
 import type { RestingSheetHandle } from '@/components/organisms/RestingSheet';
 import { heightBottomTab } from '@/components/organisms/TabBar';
+import { useIsNotHuawei } from '@/hooks/googleServices';
 import { useAppSelector } from '@/hooks/store';
 import type { CardHcd } from '@/models/CardHcd';
 import { navigation } from '@/navigation/navigation';

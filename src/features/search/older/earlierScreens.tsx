@@ -11,9 +11,9 @@ import { CITY_SEARCH, ENTITY_CARD, TO_TLC_FIND } from '@/navigation/routes';
 import { FEATURES, logFirebaseEvent } from '@/services/analytics';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
-import { hasPage } from '../entityKind';
+import { hasPage, nameOf } from '../entityKind';
 import { mainSpecialities } from '../home/shortcuts';
-import { nameOf, RowLabel, SelectList } from '../select/SelectList';
+import { RowLabel, SelectList } from '../select/SelectList';
 import { MainSearchAlgoliaResults } from '../suggestions/MainSearchAlgoliaResults';
 
 // No route leads to these screens any more.
