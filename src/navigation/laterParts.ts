@@ -36,7 +36,7 @@ export { AppointmentTunnel } from '@/features/booking/AppointmentTunnel';
 export { HomeSearch } from '@/features/search/home/HomeSearch';
 export { ResultSearch } from '@/features/search/results/ResultSearch';
 export { CitySearch } from '@/features/search/place/CitySearch';
-export { HcdSearch } from '@/features/search/older/HcdSearch';
+export { HcdSearch } from '@/features/search/practitioners/HcdSearch';
 export { SearchableSelect } from '@/features/search/select/SearchableSelect';
 export { DocumentRecipientsList } from '@/features/documents/list/DocumentRecipientsList';
 export { DocumentStackContainer } from '@/features/documents/list/DocumentStackContainer';
