@@ -1,22 +1,26 @@
 /** The layers, kept by a tool: `npm run lint` says which import breaks which rule, and why it is one. */
+
+/** What is made for a phone, and what a browser has in its place. */
 const deviceLibraries = [
-  '@react-native-async-storage/async-storage',
-  '@react-native-community/datetimepicker',
-  '@hcaptcha',
-  '@sentry',
-  '@stripe',
-  'expo-(application|audio|battery|calendar|constants|device|document-picker|file-system|image-manipulator|image-picker|keep-awake|linking|location|network|notifications|screen-orientation|secure-store|splash-screen|updates)',
-  'leaflet',
-  'opentok-react-native',
-  'pdfjs-dist',
-  'react-native-(blob-util|callkeep|maps|mmkv|nitro-modules|pdf|quick-crypto|svg|webview)',
+  'expo[-/]',
+  '@?react-native-',
+  '@(hcaptcha|sentry|stripe)/',
+  'leaflet/',
+  'opentok-react-native/',
+  'pdfjs-dist/',
+];
+/** Of those, the ones that draw on every platform alike: screens use them as they stand. */
+const drawingLibraries = [
+  'expo-(font|linear-gradient|status-bar)/',
+  'react-native-(gesture-handler|reanimated|safe-area-context|web|worklets)/',
 ];
 
 module.exports = {
   forbidden: [
     {
       name: 'no-import-cycles',
-      comment: 'Two modules that need each other cannot be understood or loaded alone. Move what both need into a third.',
+      comment:
+        'Two modules that need each other cannot be understood or loaded alone. Move what both need into a third.',
       severity: 'error',
       from: {},
       to: { circular: true },
@@ -30,24 +34,30 @@ module.exports = {
     },
     {
       name: 'features-keep-their-inside',
-      comment: 'Features meet through the store, route names and the shared folders, never through each other\'s files.',
+      comment:
+        "Features meet through the store, route names and the shared folders, never through each other's files.",
       severity: 'error',
       from: { path: '^src/features/([^/]+)/' },
       to: { path: '^src/features/', pathNot: '^src/features/$1/' },
     },
     {
       name: 'shared-code-knows-no-feature',
-      comment: 'Shared pieces serve every feature; only the navigation tree and the app root put features together.',
+      comment:
+        'Shared pieces serve every feature; only the navigation tree and the app root put features together.',
       severity: 'error',
       from: { path: '^src/', pathNot: '^src/(features|navigation|root)/' },
       to: { path: '^src/features/' },
     },
     {
       name: 'device-libraries-stay-in-platform',
-      comment: 'What only a device has sits behind our own interface in src/platform/, with a side for the browser.',
+      comment:
+        'What only a device has sits behind our own interface in src/platform/, with a side for the browser.',
       severity: 'error',
       from: { path: '^(src|core)/', pathNot: '^src/platform/' },
-      to: { path: `node_modules/(${deviceLibraries.join('|')})(/|$)` },
+      to: {
+        path: `node_modules/(${deviceLibraries.join('|')})`,
+        pathNot: `node_modules/(${drawingLibraries.join('|')})`,
+      },
     },
     {
       name: 'the-app-carries-no-sandbox',
@@ -62,6 +72,10 @@ module.exports = {
     tsPreCompilationDeps: false,
     doNotFollow: { path: 'node_modules' },
     exclude: { path: '(^|/)(dist|\\.expo|\\.cache)/' },
-    enhancedResolveOptions: { extensions: ['.ts', '.tsx', '.js', '.jsx', '.json'], exportsFields: ['exports'], conditionNames: ['import', 'require', 'react-native', 'default'] },
+    enhancedResolveOptions: {
+      extensions: ['.ts', '.tsx', '.js', '.jsx', '.json'],
+      exportsFields: ['exports'],
+      conditionNames: ['import', 'require', 'react-native', 'default'],
+    },
   },
 };

@@ -8,7 +8,7 @@ import { refuse, Refusal } from './refusal';
 import { Answer, Call, checkCall } from './route';
 import type { MatchedRoute } from './routes';
 
-/** One request on its way to its route and back: opened, checked, answered, sealed. */
+/** One request on its way to its route and back: opened, checked, answered, sealed. Gives the refusal, if it was one. */
 export async function exchange(
   platform: Platform,
   { route, params }: MatchedRoute,
@@ -17,10 +17,11 @@ export async function exchange(
   response: ServerResponse,
   /** True when the answer was given, or lost, in another way. */
   isAnswered: () => Promise<boolean>,
-): Promise<void> {
+): Promise<Refusal | undefined> {
   const arrived = entry.headers;
   let envelope: Envelope | undefined;
   let answer: Answer;
+  let refusal: Refusal | undefined;
   try {
     envelope = openEnvelope();
     entry.headers = openHeaders();
@@ -33,9 +34,11 @@ export async function exchange(
     answer = result instanceof Answer ? result : new Answer(result);
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;
+    refusal = error;
     answer = new Answer(error.body, { status: error.status });
   }
   if (!(await isAnswered())) respond(answer);
+  return refusal;
 
   function openEnvelope(): Envelope | undefined {
     if (route.sealed && !arrived.iv)

@@ -26,6 +26,8 @@ export interface SandboxOptions {
   /** How long the simulated practitioner takes for each step of a teleconsultation, in milliseconds. */
   practitionerDelay?: number;
   onMessage?: (message: Message) => void;
+  /** Tells in the clear what the app may get encrypted. `request` is "METHOD /path". */
+  onRefusal?: (request: string, refusal: Refusal) => void;
 }
 
 export interface Sandbox {
@@ -46,9 +48,12 @@ function isLocal({ headers }: IncomingMessage): boolean {
 }
 
 export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbox> {
+  const tell = ({ method, url = '' }: IncomingMessage, refusal: Refusal) =>
+    options.onRefusal?.(`${method} ${url.split('?')[0]}`, refusal);
   const server = createServer((request, response) => {
     serve(request, response).catch((error: unknown) => {
-      if (!(error instanceof Refusal)) console.error(error);
+      if (error instanceof Refusal) tell(request, error);
+      else console.error(error);
       const { status, body } =
         error instanceof Refusal ? error : new Refusal(500, 'INTERNAL_ERROR', String(error));
       if (response.headersSent) response.destroy();
@@ -104,7 +109,11 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
     const fault = control.takeFault(entry);
     if (await spoil(fault, 'before', response)) return undefined;
     if (!match) return refuse(404, 'NOT_FOUND', `there is no ${method} /${path}`);
-    return exchange(platform, match, entry, raw, response, () => spoil(fault, 'after', response));
+    const refusal = await exchange(platform, match, entry, raw, response, () =>
+      spoil(fault, 'after', response),
+    );
+    if (refusal) tell(request, refusal);
+    return undefined;
   }
 
   await new Promise<void>((resolve, reject) => {

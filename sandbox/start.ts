@@ -23,6 +23,7 @@ void startSandbox({
   staticDir: process.env.SANDBOX_STATIC,
   secret: readSecret(),
   onMessage: ({ kind, to, text }) => console.log(`${kind === 'sms' ? 'SMS' : 'Mail'} to ${to}: ${text}`),
+  onRefusal: (request, { status, message }) => console.log(`Refused ${request} (${status}): ${message}`),
 }).then(({ url }) => {
   console.log(`The local platform answers at ${url}`);
   for (const { username } of demoAccounts()) console.log(`Demo account: ${username} / ${DEMO_PASSWORD}`);

@@ -15,7 +15,10 @@ const groups = [
   [
     { name: 'types', command: ['npx', 'tsc', '--noEmit'] },
     { name: 'lint', command: ['npx', 'oxlint', '--quiet'] },
-    { name: 'layers', command: ['npx', 'depcruise', 'core', 'src', 'sandbox', 'e2e', 'index.ts'] },
+    {
+      name: 'layers',
+      command: ['npx', 'depcruise', '--output-type', 'err-long', 'core', 'src', 'sandbox', 'e2e', 'index.ts'],
+    },
     { name: 'logic and components', command: ['npx', 'vitest', 'run'] },
   ],
   [

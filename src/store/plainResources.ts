@@ -1,4 +1,7 @@
-/** Slices that answer to the resource of their own name and keep records as the server sent them. */
+/**
+ * Slices that answer to the resource of their own name and keep records as the server sent them.
+ * A resource whose answers nobody reads from the store needs none.
+ */
 export const plainResources = [
   'publicVideoSessions',
   'specialities',

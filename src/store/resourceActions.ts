@@ -24,7 +24,7 @@ function build<Name extends string, ActionSet>(
   return Object.fromEntries(sets);
 }
 
-/** Operations of these sets take a record of options. */
+/** Operations of these sets take a record of options: new resources belong here. */
 const patSets = build(
   {
     specialitiesImmediateTlcActions: ['specialitiesImmediateTlc', 'hcd/specialities', 'pat-public'],

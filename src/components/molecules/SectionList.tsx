@@ -10,7 +10,7 @@ export type SectionRow<Item> = Item | { title: string; id: string } | { empty: n
 /** Days from the newest on, for a grid of two columns: a day's title fills a row, and so does a lone last item. */
 export function buildRows<Item extends DatedItem>(items: readonly Item[]): SectionRow<Item>[] {
   const days = new Map<string, Item[]>();
-  const newestFirst = [...items].sort(
+  const newestFirst = items.toSorted(
     (a, b) => dayjs(b.creationDate).valueOf() - dayjs(a.creationDate).valueOf(),
   );
   for (const item of newestFirst) {

@@ -1,6 +1,6 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/atoms/Icon';
+import { LinearGradient } from '@/components/atoms/LinearGradient';
 import { Spinner } from '@/components/atoms/Spinner';
 import { Text } from '@/components/atoms/Text';
 import { Timer } from '@/components/molecules/Timer';

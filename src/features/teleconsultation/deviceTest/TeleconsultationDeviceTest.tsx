@@ -1,10 +1,10 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
-import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { appointmentDisplay } from '@/components/appointments/display';
 import { EntityCardMinimalAppointment } from '@/components/appointments/EntityCardMinimalAppointment';
 import { useAppointmentDetails } from '@/components/appointments/useAppointmentDetails';
 import { useEntityCardAppointment } from '@/components/appointments/useEntityCardAppointment';
+import { LinearGradient } from '@/components/atoms/LinearGradient';
 import { ScrollView } from '@/components/atoms/ScrollView';
 import { Separator } from '@/components/atoms/Separator';
 import { PagePanel } from '@/components/organisms/PagePanel';

@@ -21,7 +21,7 @@ export function TlcAudioMetrics() {
     stop.current?.();
     stop.current = undefined;
   };
-  useEffect(() => onStopRecord, []);
+  useEffect(() => () => stop.current?.(), []);
 
   const onStartRecord = () => {
     setRecording(true);

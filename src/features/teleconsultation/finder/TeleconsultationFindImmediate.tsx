@@ -1,6 +1,6 @@
 import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
-import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
+import { LinearGradient } from '@/components/atoms/LinearGradient';
 import { useSharedHookPermissions } from '@/hooks/useSharedHookPermissions';
 import { navigation } from '@/navigation/navigation';
 import type { RouteParams } from '@/navigation/routeParams';

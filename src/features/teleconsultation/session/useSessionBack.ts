@@ -1,6 +1,5 @@
 import { useNavigation, type EventArg, type NavigationAction } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { Platform } from 'react-native';
 import { useStore } from 'react-redux';
 import { useBackKey } from '@/hooks/useBackKey';
 import { isViewingTlc, type VideoSession } from '@/models/VideoSession';
@@ -17,7 +16,7 @@ export function useSessionBack(session: VideoSession | null): void {
   };
 
   useBackKey(() => {
-    if (Platform.OS === 'web' || !isViewingTlc()) return false;
+    if (!isViewingTlc()) return false;
     const sheet = getState().overlay.bottomSheetV2;
     // The same press closes the sheet.
     if (session?.isVideoSessionOn() || (sheet && sheet.content)) return true;
