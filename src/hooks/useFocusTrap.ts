@@ -1,18 +1,20 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { Platform, type View } from 'react-native';
+import { useBrowserBack } from './useBrowserBack';
 import { useFocusReturn } from './useFocusReturn';
 
 const FOCUSABLE =
   'a[href], button:not([disabled]), input:not([disabled]), select, textarea, [tabindex]:not([tabindex="-1"])';
 
 /**
- * For a sheet in a browser: the keyboard's focus stays inside it, Escape closes it, its heading names it, and the focus
- * goes back to where it was. Phones keep their screen reader inside by `accessibilityViewIsModal`; Android closes by the
- * back key, and VoiceOver by its own gesture.
+ * For a sheet in a browser: the keyboard's focus stays inside it, Escape and the back button close it, its heading names
+ * it, and the focus goes back to where it was. Phones keep their screen reader inside by `accessibilityViewIsModal`;
+ * Android closes by the back key, and VoiceOver by its own gesture.
  * Returns what makes the sheet's outermost view a dialog.
  */
 export function useFocusTrap(isOpen: boolean, onEscape: () => void) {
   useFocusReturn(isOpen);
+  useBrowserBack(isOpen, onEscape);
   const view = useRef<View>(null);
   const escape = useEffectEvent(onEscape);
 
@@ -25,8 +27,8 @@ export function useFocusTrap(isOpen: boolean, onEscape: () => void) {
     if (!isInside()) sheet.focus({ preventScroll: true });
 
     const handleKey = (event: KeyboardEvent) => {
-      // A dialog above the sheet has the focus, and the keys with it.
-      if (!isInside() && document.activeElement !== document.body) return;
+      // The keys belong to a dialog above the sheet, also when a tap on its text has taken the focus from its buttons.
+      if ([...document.querySelectorAll('[aria-modal="true"]')].at(-1) !== sheet) return;
       if (event.key === 'Escape') escape();
       if (event.key !== 'Tab') return;
       const stops = [...sheet.querySelectorAll<HTMLElement>(FOCUSABLE)];

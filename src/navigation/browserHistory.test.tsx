@@ -1,6 +1,8 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { act, render, waitFor } from '@testing-library/react';
+import { act, render, screen, waitFor } from '@testing-library/react';
+import { useState } from 'react';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { useBrowserBack } from '@/hooks/useBrowserBack';
 import { NavigationRef } from '@/services/handles';
 import { BrowserHistory } from './browserHistory';
 import { navigation } from './navigation';
@@ -98,6 +100,33 @@ it('stays on a screen that keeps itself open, and asks it again at the next pres
   window.history.back();
   await shows('appointments', 1);
   expect(window.history.length).toBe(entries);
+});
+
+function Layer({ name }: { name: string }) {
+  const [isOpen, setOpen] = useState(true);
+  useBrowserBack(isOpen, () => setOpen(false));
+  return isOpen && <p>{name}</p>;
+}
+
+it.each([
+  { page: 'home', moves: [], covered: 1 },
+  { page: 'AppointmentDetailsModal', moves: openAppointment, covered: 2 },
+])('closes what lies over $page one by one, and stays on the page', async ({ page, moves, covered }) => {
+  for (const move of moves) act(move);
+  render(
+    <>
+      <Layer name="sheet" />
+      <Layer name="dialog" />
+    </>,
+  );
+  await shows(page, covered);
+  window.history.back();
+  await waitFor(() => expect(screen.queryByText('dialog')).toBeNull(), soon);
+  await shows(page, covered);
+  screen.getByText('sheet');
+  window.history.back();
+  await waitFor(() => expect(screen.queryByText('sheet')).toBeNull(), soon);
+  await shows(page, moves.length);
 });
 
 it('goes forward to what was left, until the session ends', async () => {

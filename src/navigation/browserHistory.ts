@@ -1,6 +1,7 @@
 import type { LinkingOptions, NavigationState, ParamListBase, PartialState } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Platform } from 'react-native';
+import { openLayers } from '@/hooks/useBrowserBack';
 import { NavigationRef } from '@/services/handles';
 
 /**
@@ -28,7 +29,8 @@ const getPlace = (): number => (window.history.state as { place?: number } | nul
 function followHistory(): (() => void) | undefined {
   const navigator = NavigationRef.current;
   if (!navigator) return undefined;
-  const getSteps = () => countSteps(navigator.getRootState());
+  // Over the first screen a sheet needs an entry of its own: the press that is to close it would leave the app.
+  const getSteps = () => Math.max(countSteps(navigator.getRootState()), openLayers.any() ? 1 : 0);
   /** What the browser's back button has left, for its forward button. */
   let left: (NavigationState | undefined)[] = [];
   let isMoving = false;
@@ -43,7 +45,7 @@ function followHistory(): (() => void) | undefined {
     const state = navigator.getRootState();
     if (!state || isMoving) return;
     const place = getPlace();
-    const steps = countSteps(state);
+    const steps = getSteps();
     // The end of a session starts the navigators anew: nobody finds its screens again.
     if (steps > place || left.some((screens) => screens?.key !== state.key)) left = [];
     if (steps < place) return move(steps - place);
@@ -52,13 +54,17 @@ function followHistory(): (() => void) | undefined {
     for (let next = place + 1; next <= steps; next++) window.history.pushState({ place: next }, '', '/');
   };
 
-  const handleMove = (event: PopStateEvent) => {
+  const handleMove = () => {
     const place = getPlace();
     if (isMoving) {
       isMoving = false;
-      // An open sheet would take it for a press, and close.
-      event.stopImmediatePropagation();
       return follow();
+    }
+    const missing = getSteps() - place;
+    if (missing && openLayers.any()) {
+      // The page below stays in any case: also after a press of the forward button, which closes nothing.
+      if (missing > 0) openLayers.closeNewest();
+      return move(missing);
     }
     const next = left[place];
     if (place > getSteps() && next) navigator.resetRoot(next);
@@ -74,9 +80,11 @@ function followHistory(): (() => void) | undefined {
 
   follow();
   const stopListening = navigator.addListener('state', follow);
+  const stopFollowingLayers = openLayers.follow(follow);
   window.addEventListener('popstate', handleMove);
   return () => {
     stopListening();
+    stopFollowingLayers();
     window.removeEventListener('popstate', handleMove);
   };
 }

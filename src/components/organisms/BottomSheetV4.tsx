@@ -89,7 +89,8 @@ export function BottomSheetV4() {
     return false;
   }, sheet);
 
-  const dialog = useFocusTrap(!!content, hide);
+  // On its way down the sheet is no longer in front: the next press of a browser's back button is for the page.
+  const dialog = useFocusTrap(!!content && triggerOpen === true, hide);
   const renderHandle = useCallback(() => <Handle sheet={sheet} onClose={close} />, [sheet, close]);
   if (!content) return null;
 

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Modal, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { GestureRoot } from '@/components/atoms/GestureRoot';
+import { Modal } from '@/components/atoms/Modal';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { useFocusReturn } from '@/hooks/useFocusReturn';
 
@@ -12,7 +13,7 @@ export interface ModalOverlayProps {
   style?: StyleProp<ViewStyle>;
   /** For the backdrop. */
   styleContainer?: StyleProp<ViewStyle>;
-  /** Also run by the back and the escape key. */
+  /** Also run by the back and the escape key. Without it, only the caller closes the layer. */
   onDismiss?: () => void;
   /** How long the layer takes to appear, in milliseconds. */
   fadeDuration?: number;

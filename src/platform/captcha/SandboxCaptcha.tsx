@@ -1,4 +1,5 @@
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Modal } from '@/components/atoms/Modal';
 import { Text } from '@/components/atoms/Text';
 import { Button2 } from '@/forms/inputs/Button2';
 import { colors } from '@/theme/colors';

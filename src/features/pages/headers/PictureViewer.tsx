@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { FlatList, Modal, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { Icon } from '@/components/atoms/Icon';
+import { Modal } from '@/components/atoms/Modal';
 import { Text } from '@/components/atoms/Text';
 import { PinchableImage } from '@/components/molecules/PinchableImage';
 import { colors } from '@/theme/colors';
