@@ -136,7 +136,7 @@ export function subscribePatToWebSocket(): void {
 /** Asks for a new password by e-mail. */
 export const apiforgetPassword = (form: AnyRecord): CrudAction => ({
   ...patActions.authPasswordRequests.create({ ...form, userType: DataModelConstants.PATIENT }),
-  onError: (failure) => onError(failure, errorCatalog.LOGIN.AUTH_ERROR_001),
+  onError: (failure) => onError(failure, errorCatalog.AUTH.RESET_PASSWORD_ERROR),
 });
 
 // The practitioners' side

@@ -23,11 +23,15 @@ interface DayListProps {
 
 /** The days with free slots, of which one at most is open. It keeps its place when other days come. */
 export const DayList = memo(function DayList({ days, item, isTlc, selected, onPress }: DayListProps) {
-  const [openPosition, setOpenPosition] = useState(0);
+  const [open, setOpen] = useState<{ position: number; id?: string }>({ position: 0 });
   const [isExpanded, setExpanded] = useState(false);
 
+  // A day that passes moves the others up.
+  const moved = days.findIndex(({ id }) => id === open.id);
+  const openPosition = moved < 0 ? open.position : moved;
+
   const toggle = (position: number, isOpen: boolean) => {
-    setOpenPosition(isOpen ? position : -1);
+    setOpen(isOpen ? { position, id: days[position]?.id } : { position: -1 });
     setExpanded(false);
   };
   return days.map((day, position) => {

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { AnyRecord } from '@core/types';
 import { Icon } from '@/components/atoms/Icon';
@@ -51,6 +52,11 @@ export function UserProfiles(props: UserProfilesProps) {
     ? (profiles.find(({ id }) => id === selectedId) ?? toProfile(selectedProfile))
     : undefined;
 
+  // The field keeps its last choice, which a choice taken back must not leave on show: then comes a new field.
+  const [field, setField] = useState({ isChosen: !!selected, number: 0 });
+  if (field.isChosen !== !!selected)
+    setField({ isChosen: !!selected, number: field.number + (selected ? 0 : 1) });
+
   // The platform's answer to a creation may hold no profile: then it is in the list, to be chosen there.
   const handleCreated = (profile?: AnyRecord) => {
     if (profile?.id) onSelect?.(profile);
@@ -59,8 +65,7 @@ export function UserProfiles(props: UserProfilesProps) {
     <View style={style?.container}>
       {select ? (
         <Select
-          // The field keeps its last choice, which a choice taken back must not leave on show.
-          key={selected ? 'chosen' : 'open'}
+          key={field.number}
           testID="UserProfiles"
           items={profiles}
           value={selected}

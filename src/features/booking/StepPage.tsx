@@ -6,6 +6,7 @@ import { useAppDispatch } from '@/hooks/store';
 import { validationInstructions } from '@/store/slices/tunnelActions';
 import { css } from '@/theme/styles';
 import { turnToLastPage } from './pager';
+import { instructionStep } from './singleSteps';
 import { stepPickers } from './stepPickers';
 import type { TunnelPickerProps } from './TunnelPickerProps';
 import { useTunnelOperations } from './useTunnelPickerManagement';
@@ -51,7 +52,10 @@ function Step({ step, cpnIndex, tunnelData, item, isBypassed }: StepProps) {
 const StillStep = memo(
   Step,
   ({ tunnelData: before, ...last }, { tunnelData: now, ...next }) =>
-    next.isPast || (shallowEqual(last, next) && hasSameAnswers(before, now)),
+    next.isPast ||
+    (shallowEqual(last, next) &&
+      hasSameAnswers(before, now) &&
+      (next.step.name !== instructionStep.name || before.instructions === now.instructions)),
 );
 
 /** One page of the pager; `isCurrent` is the one that it rests on. */

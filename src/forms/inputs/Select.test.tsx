@@ -3,6 +3,8 @@ import { Provider } from 'react-redux';
 import { combineReducers, legacy_createStore } from 'redux';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { useAppSelector } from '@/hooks/store';
+import { ReduxStore } from '@/services/handles';
+import { openSheet } from '@/services/messages';
 import { overlayReducers } from '@/store/slices/overlay';
 import { Select, type SelectProps } from './Select';
 
@@ -16,13 +18,16 @@ function Sheet() {
   return sheet && sheet.triggerOpen ? sheet.content : null;
 }
 
-const show = (props: SelectProps) =>
+const show = (props: SelectProps) => {
+  const store = legacy_createStore(combineReducers({ overlay: overlayReducers }));
+  ReduxStore.current = store as never;
   render(
-    <Provider store={legacy_createStore(combineReducers({ overlay: overlayReducers }))}>
+    <Provider store={store}>
       <Select items={items} label="name" placeholder="Carte" {...props} />
       <Sheet />
     </Provider>,
   );
+};
 const press = (id: string) => fireEvent.click(screen.getByTestId(id));
 
 beforeEach(() => void vi.useFakeTimers());
@@ -39,6 +44,15 @@ it('takes the pressed record and closes the sheet half a second later', () => {
   expect(screen.queryByTestId('Select/1')).not.toBeNull();
   act(() => void vi.advanceTimersByTime(1));
   expect(screen.queryByTestId('Select/1')).toBeNull();
+});
+
+it('leaves a sheet open that has followed its own', () => {
+  show({});
+  press('Select');
+  press('Select/1');
+  act(() => void openSheet({ content: 'Another sheet' }));
+  act(() => void vi.advanceTimersByTime(1000));
+  expect(screen.queryByText('Another sheet')).not.toBeNull();
 });
 
 it('only marks a row when the choice has to be confirmed', () => {

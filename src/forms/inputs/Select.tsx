@@ -11,8 +11,7 @@ import {
 import type { AnyRecord } from '@core/types';
 import { Icon } from '@/components/atoms/Icon';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
-import { useAppDispatch } from '@/hooks/store';
-import { hideOverlay, showOverlay } from '@/store/slices/overlay';
+import { openSheet } from '@/services/messages';
 import { colors } from '@/theme/colors';
 import { formsV2 } from '@/theme/formStyles';
 import { TOUCH_TARGET } from '@/theme/metrics';
@@ -58,7 +57,6 @@ export function Select({
   testID,
   spokenFault,
 }: SelectProps) {
-  const dispatch = useAppDispatch();
   const [given, setGiven] = useState(value);
   const [ownChoice, setOwnChoice] = useState(value);
   if (!equalContent(value, given)) {
@@ -73,35 +71,32 @@ export function Select({
   useEffect(() => begin(), []);
 
   const fieldId = testID ? `${testID}/Select` : 'Select';
-  const close = () => {
-    setTimeout(() => dispatch(hideOverlay('bottomSheetV2')), CLOSING_DELAY);
-  };
   const accept = (item: AnyRecord) => {
     onChange?.(item);
     if (bound) bound.form.setFieldValue(bound.id, item);
     else setOwnChoice(item);
-    if (!isValidationRequired) close();
   };
   const open = () => {
     Keyboard.dismiss();
-    dispatch(
-      showOverlay('bottomSheetV2', {
-        snapPoints: ['70%'],
-        content: (
-          <SelectListItems
-            items={items}
-            label={label}
-            id={id}
-            testID={fieldId}
-            chosen={chosen}
-            isValidationRequired={isValidationRequired}
-            renderSelectItem={renderSelectItem}
-            onAccept={accept}
-            onClose={close}
-          />
-        ),
-      }),
-    );
+    const close = openSheet({
+      snapPoints: ['70%'],
+      content: (
+        <SelectListItems
+          items={items}
+          label={label}
+          id={id}
+          testID={fieldId}
+          chosen={chosen}
+          isValidationRequired={isValidationRequired}
+          renderSelectItem={renderSelectItem}
+          onAccept={(item) => {
+            accept(item);
+            // The chosen row shows its mark first.
+            setTimeout(close, CLOSING_DELAY);
+          }}
+        />
+      ),
+    });
   };
 
   const text = label && chosen?.[label] ? String(chosen[label]) : '';

@@ -20,7 +20,6 @@ export interface SelectListItemsProps {
   isValidationRequired: boolean;
   renderSelectItem?: (item: AnyRecord, isInField: boolean) => ReactNode;
   onAccept: (item: AnyRecord) => void;
-  onClose: () => void;
 }
 
 /** The choices of a `Select`, in the root bottom sheet. */
@@ -33,7 +32,6 @@ export function SelectListItems({
   isValidationRequired,
   renderSelectItem,
   onAccept,
-  onClose,
 }: SelectListItemsProps) {
   const [current, setCurrent] = useState(chosen);
   const { height } = useWindowDimensions();
@@ -74,10 +72,7 @@ export function SelectListItems({
           text={t('validate')}
           disabled={!current}
           style={styles.accept}
-          onPress={() => {
-            if (current) onAccept(current);
-            onClose();
-          }}
+          onPress={() => current && onAccept(current)}
         />
       ) : (
         <View style={styles.end} />

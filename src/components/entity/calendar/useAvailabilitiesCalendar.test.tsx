@@ -1,17 +1,25 @@
-import { act, renderHook } from '@testing-library/react';
+import { act, renderHook, waitFor } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import type { CrudAction } from '@core/types';
 import { CardHcd } from '@/models/CardHcd';
 import { refusal, startStore } from '@/models/testStore';
 import { ReduxStore } from '@/services/handles';
+import { setAnythingInGlobalReducer } from '@/store/slices/globalActions';
 import { useAvailabilitiesCalendar } from './useAvailabilitiesCalendar';
 
 const slots = [{ id: 'slot', startDateTime: '2024-05-13T07:30:00Z' }];
 const card = new CardHcd({ center: { id: 'c1' }, professional: { practitionerId: 'p1' } }, [
   { id: '2024-05-13', availabilities: slots },
 ]);
+
+const openCalendar = () =>
+  renderHook(() => useAvailabilitiesCalendar(card), {
+    wrapper: ({ children }: { children: ReactNode }) => (
+      <Provider store={ReduxStore.current as never}>{children}</Provider>
+    ),
+  });
 
 it('keeps its page number in step with the days it shows', async () => {
   const asked: unknown[] = [];
@@ -21,11 +29,7 @@ it('keeps its page number in step with the days it shows', async () => {
     if (isRefusing) throw refusal(500);
     return { items: [] };
   });
-  const { result } = renderHook(() => useAvailabilitiesCalendar(card), {
-    wrapper: ({ children }: { children: ReactNode }) => (
-      <Provider store={ReduxStore.current as never}>{children}</Provider>
-    ),
-  });
+  const { result } = openCalendar();
   const settle = () => act(async () => void (await new Promise((resolve) => setTimeout(resolve))));
   const press = async (...steps: (1 | -1)[]) => {
     act(() => steps.forEach((step) => result.current.turn(step)));
@@ -50,4 +54,23 @@ it('keeps its page number in step with the days it shows', async () => {
     '2024-05-23T00:00:00Z',
     '2024-05-18T00:00:00Z',
   ]);
+});
+
+it('shows no time that has passed during a long absence', async () => {
+  vi.setSystemTime('2024-05-13T07:00:00Z');
+  const { dispatch } = startStore((_, { payload }: CrudAction) => ({
+    items: payload?.from > '2024-05-13T07:30:00Z' ? [] : [{ id: '2024-05-13', availabilities: slots }],
+  }));
+  const { result } = openCalendar();
+  const countTimes = () => result.current.page?.rows[0]?.length;
+  await waitFor(() => expect(countTimes()).toBe(1));
+
+  const appIs = (state: string) => act(() => void dispatch(setAnythingInGlobalReducer('appState', state)));
+  appIs('active');
+  appIs('background');
+  vi.setSystemTime('2024-05-13T10:00:00Z');
+  appIs('active');
+  await waitFor(() => expect(countTimes()).toBe(0));
+  expect(result.current.page?.days[0]).toBe('2024-05-13');
+  vi.useRealTimers();
 });

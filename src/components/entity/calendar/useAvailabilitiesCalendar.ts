@@ -2,8 +2,10 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { AnyRecord } from '@core/types';
 import { readList } from '@/services/readList';
 import { useAppDispatch } from '@/hooks/store';
+import { useReturn } from '@/hooks/useReturn';
 import type { CardHcd } from '@/models/CardHcd';
 import type { AvailabilityDay } from '@/models/records';
+import { dayjs } from '@/services/dates/dayjs';
 import { patActions } from '@/store/resourceActions';
 import { firstDayOf } from '../card/firstDay';
 import {
@@ -18,7 +20,9 @@ import {
 /** The free slots of a card, some days at a time from the first one that is free. */
 export function useAvailabilitiesCalendar(card: CardHcd) {
   const dispatch = useAppDispatch();
-  const [shown, setShown] = useState<{ page?: CalendarPage; number: number }>({ number: 0 });
+  const [shown, setShown] = useState<{ start?: PageStart; page?: CalendarPage; number: number }>({
+    number: 0,
+  });
   const [failure, setFailure] = useState<AnyRecord>();
   const [isLoading, setLoading] = useState(true);
   const isRunning = useRef(false);
@@ -35,7 +39,7 @@ export function useAvailabilitiesCalendar(card: CardHcd) {
     return readList(dispatch, patActions.availabilitiesActions.getList(query))
       .then(
         (days) => {
-          setShown({ page: fillPage(wanted.day, days as AvailabilityDay[]), number });
+          setShown({ start: wanted, page: fillPage(wanted.day, days as AvailabilityDay[]), number });
           setFailure(undefined);
         },
         (problem: AnyRecord) => setFailure(problem),
@@ -61,6 +65,14 @@ export function useAvailabilitiesCalendar(card: CardHcd) {
     setLoading(true);
     void read(neighbourPage(page, step), number + step);
   };
+  // Meanwhile times have passed, or been taken.
+  useReturn(() => {
+    const { start, number } = shown;
+    const now = dayjs.utc().format();
+    if (isRunning.current) return;
+    if (start) void read(start.from < now ? firstPage(now) : start, number);
+    else void begin();
+  });
   const retry = () => {
     setFailure(undefined);
     void begin();

@@ -9,6 +9,7 @@ import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
 import { sizes, TOUCH_TARGET } from '@/theme/metrics';
 import { EntityCardCalendar } from '../calendar/EntityCardCalendar';
+import { nextSlotDay } from '../page/nextSlotDay';
 import { DayCell } from './DayCell';
 import { EntityCardProfile } from './EntityCardProfile';
 import { summarizeFirstDay } from './firstDay';
@@ -32,6 +33,8 @@ export function EntityCard({
   handleOnPressShowCalendar,
 }: EntityCardProps) {
   const day = summarizeFirstDay(item);
+  // A centre comes without its times, but says on which day the first one is.
+  const nextDay = day ? '' : nextSlotDay(item.getNextAvailability() || null);
   return (
     <View style={styles.card}>
       <TouchableOpacity
@@ -56,7 +59,7 @@ export function EntityCard({
         ) : (
           <View style={styles.none}>
             <Typography numberOfLines={1} style={styles.noneText}>
-              {t('NO_AVAILABILITIES_PAT_SEARCH')}
+              {nextDay ? `${t('NEXT_DISPO')} : ${nextDay}` : t('NO_AVAILABILITIES_PAT_SEARCH')}
             </Typography>
           </View>
         )}

@@ -13,8 +13,8 @@ const day = (...hours: string[]) => [
     availabilities: hours.map((hour) => ({ id: hour, startDateTime: `2024-05-13T${hour}:00` })),
   },
 ];
-const card = (id: string, nextAvailabilities?: ReturnType<typeof day>) =>
-  new CardHcd({ id, type: 'CENTER', center: { id, name: `Centre ${id}` } }, nextAvailabilities);
+const card = (id: string, nextAvailabilities?: ReturnType<typeof day>, more?: object) =>
+  new CardHcd({ id, type: 'CENTER', center: { id, name: `Centre ${id}` }, ...more }, nextAvailabilities);
 
 const draw = (props: NewFlatListEntitiesProps) =>
   render(
@@ -38,13 +38,15 @@ it('says why there is nothing once it knows', () => {
 it('opens a card, or its calendar in place of the card', async () => {
   startStore(() => ({ items: [] }));
   const handleItemPress = vi.fn();
-  const cards = [card('a', day('09', '10')), card('b', day()), card('c')];
+  const later = { settings: { firstPhysicalFreeTimeslot: '2024-05-14T09:00:00' } };
+  const cards = [card('a', day('09', '10')), card('b', day()), card('c'), card('d', undefined, later)];
   draw({ data: cards, handleItemPress });
   const cardOf = (id: string) => within(screen.getByTestId(`EntityCard/${id}`));
   expect(cardOf('a').getByText('09:00')).toBeTruthy();
   expect(cardOf('a').getAllByText('-')).toHaveLength(1);
   expect(cardOf('b').getAllByText('-')).toHaveLength(3);
   expect(cardOf('c').getByText('Aucune disponibilité pour ce praticien')).toBeTruthy();
+  expect(cardOf('d').getByText('Prochaine disponibilité : Mardi 14 mai')).toBeTruthy();
 
   const [calendar, ...others] = screen.getAllByTestId('EntityCard/date');
   expect(others).toHaveLength(1);

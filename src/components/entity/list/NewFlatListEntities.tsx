@@ -11,7 +11,6 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useSteadyCallback } from '@/hooks/useSteadyCallback';
-import { clearOfTabBar } from '@/components/organisms/TabBar';
 import type { CardHcd } from '@/models/CardHcd';
 import { navigation } from '@/navigation/navigation';
 import { ENTITY_CARD } from '@/navigation/routes';
@@ -135,7 +134,7 @@ export function NewFlatListEntities({
         keyboardShouldPersistTaps="handled"
         {...portions}
         {...listProps}
-        {...(hasOwnStops ? { style: stopAtPages } : { pagingEnabled, style: clearOfTabBar })}
+        {...(hasOwnStops ? { style: stopAtPages } : { pagingEnabled })}
         data={cards}
         extraData={openCard}
         renderItem={renderItem}

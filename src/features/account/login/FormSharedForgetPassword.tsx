@@ -1,6 +1,6 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LinearGradient } from '@/components/atoms/LinearGradient';
 import { heightBottomTab } from '@/components/organisms/TabBar';
 import { FormFieldInput } from '@/forms/FormFieldInput';
 import { FormScroll } from '@/forms/FormScroll';

@@ -1,9 +1,9 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ProductWordmark } from '@/assets/illustrations/ProductWordmark';
 import { BehindClock } from '@/components/atoms/BehindClock';
+import { LinearGradient } from '@/components/atoms/LinearGradient';
 import { Text } from '@/components/atoms/Text';
 import { Button2 } from '@/forms/inputs/Button2';
 import { useLogin } from '@/hooks/useLogin';

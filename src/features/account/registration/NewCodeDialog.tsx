@@ -19,10 +19,12 @@ export interface NewCodeDialogProps {
   phoneNumber: string;
   /** Gets the other number, when the code is to go to one. */
   onSend: (newNumber?: NewPhoneNumber) => void;
+  /** The patient wants no other code after all. */
+  onCancel: () => void;
 }
 
 /** Asks where the next code is to go. */
-export function NewCodeDialog({ isOpen, phoneNumber, onSend }: NewCodeDialogProps) {
+export function NewCodeDialog({ isOpen, phoneNumber, onSend, onCancel }: NewCodeDialogProps) {
   const [destination, setDestination] = useState<'same' | 'other'>();
   const newNumber = useRef<NewPhoneNumberForm>(null);
   const renderButton = (isEnabled: boolean) => (
@@ -40,6 +42,7 @@ export function NewCodeDialog({ isOpen, phoneNumber, onSend }: NewCodeDialogProp
       title={t('send_back_sms_code')}
       mainTxt={t('send_back_sms_code_desc')}
       noButtons
+      onClose={onCancel}
     >
       <View role="radiogroup" style={styles.choices}>
         <Choice
@@ -57,6 +60,9 @@ export function NewCodeDialog({ isOpen, phoneNumber, onSend }: NewCodeDialogProp
       {destination === 'other' ? (
         <FormPatSendCodeToNewPhoneNumber ref={newNumber} renderSubmit={renderButton} />
       ) : null}
+      <Text center onPress={onCancel} style={styles.cancel}>
+        {t('cancel')}
+      </Text>
     </ModalView>
   );
 }
@@ -84,4 +90,5 @@ const styles = StyleSheet.create({
   text: { flex: 1, fontSize: normalize(12), color: colors.txtBlack },
   selectedText: { color: colors.secondary },
   button: { marginTop: 8, padding: 12 },
+  cancel: { alignSelf: 'center', lineHeight: TOUCH_TARGET, color: colors.txtDarkGrey },
 });

@@ -177,7 +177,12 @@ export function PhoneCodeValidation({
       <Text center style={styles.newCode} onPress={() => setDialogOpen(true)}>
         {t('send_a_new_code')}
       </Text>
-      <NewCodeDialog isOpen={isDialogOpen} phoneNumber={shownNumber} onSend={sendNewCode} />
+      <NewCodeDialog
+        isOpen={isDialogOpen}
+        phoneNumber={shownNumber}
+        onSend={sendNewCode}
+        onCancel={() => setDialogOpen(false)}
+      />
       <RegistrationHelp />
     </>
   );

@@ -1,6 +1,6 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { LinearGradient } from '@/components/atoms/LinearGradient';
 import { heightBottomTab } from '@/components/organisms/TabBar';
 import { FormScroll } from '@/forms/FormScroll';
 import { colors } from '@/theme/colors';

@@ -1,4 +1,4 @@
-import { useDeferredValue } from 'react';
+import { useDeferredValue, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { AppointmentItemCalendar } from '@/components/appointments/AppointmentItemCalendar';
@@ -60,6 +60,9 @@ function Documents({ appointment }: { appointment: Appointments }) {
   );
 }
 
+/** What a patient scrolls to, with its map, doesn't hold up what stands on the screen. */
+const Later = ({ children }: { children: ReactNode }) => (useDeferredValue(true, false) ? children : null);
+
 /** All that the day of an appointment needs, the most urgent first. */
 export function AppointmentContent({ appointment, onCancel }: AppointmentContentProps) {
   const [, , , , , consultationReason, , substitutePractitioner, patient] =
@@ -68,8 +71,6 @@ export function AppointmentContent({ appointment, onCancel }: AppointmentContent
     useAppointmentDetails(appointment);
   const display = appointmentDisplay(appointment, now);
   const phoneNumber = appointment.cardHcd.getPhoneNumber();
-  // What a patient scrolls to, with its map, doesn't hold up what stands on the screen.
-  const isWhole = useDeferredValue(true, false);
 
   return (
     <>
@@ -97,29 +98,27 @@ export function AppointmentContent({ appointment, onCancel }: AppointmentContent
       <AppointmentItemPhone officeInformation={{ phoneNumber }} />
       <Instructions {...instructionsRead} />
       <Documents appointment={appointment} />
-      {isWhole ? (
-        <>
-          <AccessInformationsEntitySheet cardHcdSelected={card} isFromAppointmentDetails />
-          <PaymentMethodEntitySheet infos={infos} />
-          <PresentationEntitySheet infos={infos} />
-          {!isPassed && consultationReason && !appointment.isCancelled() ? (
-            <AppointmentItemCalendar
-              consultationReasonName={consultationReason.name}
-              cardHcd={card}
-              startDate={appointment.startDate}
-              endDate={appointment.endDate}
-            />
-          ) : null}
-          <Button2
-            outline
-            primary
-            testID="AppointmentDetails/OpenPage"
-            text="Accéder à la fiche du praticien"
-            onPress={openPage}
-            style={styles.page}
+      <Later>
+        <AccessInformationsEntitySheet cardHcdSelected={card} isFromAppointmentDetails />
+        <PaymentMethodEntitySheet infos={infos} />
+        <PresentationEntitySheet infos={infos} />
+        {!isPassed && consultationReason && !appointment.isCancelled() ? (
+          <AppointmentItemCalendar
+            consultationReasonName={consultationReason.name}
+            cardHcd={card}
+            startDate={appointment.startDate}
+            endDate={appointment.endDate}
           />
-        </>
-      ) : null}
+        ) : null}
+        <Button2
+          outline
+          primary
+          testID="AppointmentDetails/OpenPage"
+          text="Accéder à la fiche du praticien"
+          onPress={openPage}
+          style={styles.page}
+        />
+      </Later>
     </>
   );
 }

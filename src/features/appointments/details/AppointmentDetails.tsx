@@ -1,9 +1,9 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
-import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { failureKind } from '@core/rest/failureKind';
 import type { Id } from '@core/types';
+import { LinearGradient } from '@/components/atoms/LinearGradient';
 import { Paragraph } from '@/components/atoms/Paragraph';
 import { ScrollView } from '@/components/atoms/ScrollView';
 import { FailedRead } from '@/components/molecules/FailedRead';

@@ -1,5 +1,5 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
+import { LinearGradient } from '@/components/atoms/LinearGradient';
 import { Spinner } from '@/components/atoms/Spinner';
 import { AvailabilityPicker } from '@/components/booking/AvailabilityPicker';
 import { FailedRead } from '@/components/molecules/FailedRead';

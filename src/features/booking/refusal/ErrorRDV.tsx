@@ -30,6 +30,15 @@ export interface ErrorRDVProps {
   practionerSelected?: CardHcd;
 }
 
+/** The reason itself where it is known: the practitioner can still be booked online then. */
+function titleOf({ alreadyBooked, isGone }: Refusal, card?: CardHcd): string {
+  if (alreadyBooked) {
+    const x = card?.professional.getSpeciality() || card?.center.practitioners?.[0]?.speciality?.name;
+    return t(alreadyBooked, { x });
+  }
+  return t(isGone ? 'APPOINTMENT_ENTITY_NOT_FOUND' : 'CONSULTATION_REASON_CENTER_LIMITED_TITLE');
+}
+
 /** Says why a booking was refused, and what can be done about it. */
 export function ErrorRDV(props: ErrorRDVProps) {
   const stored = useAppSelector((state) => state.appointments.error);
@@ -40,10 +49,10 @@ export function ErrorRDV(props: ErrorRDVProps) {
   return (
     <ScrollView contentContainerStyle={styles.content}>
       <Text center bold primary accessibilityRole="alert" style={styles.title}>
-        {outage || t('CONSULTATION_REASON_CENTER_LIMITED_TITLE')}
+        {outage || titleOf(refusal, props.practionerSelected)}
       </Text>
       {refusal.alreadyBooked ? (
-        <ReplacementForm {...props} refusal={refusal} code={refusal.alreadyBooked} />
+        <ReplacementForm {...props} refusal={refusal} />
       ) : (
         <ReasonList {...props} refusal={refusal} onRetry={outage ? props.onRetry : undefined} />
       )}
@@ -61,7 +70,7 @@ interface ReasonListProps extends ErrorRDVProps {
 }
 
 function ReasonList({ refusal, onPress, onRetry, onChooseAnOtherPatient }: ReasonListProps) {
-  const { codes, isGone, canChooseOtherPatient, concerned } = refusal;
+  const { codes, canChooseOtherPatient, concerned } = refusal;
   return (
     <>
       {codes.map((code, index) => (
@@ -73,11 +82,6 @@ function ReasonList({ refusal, onPress, onRetry, onChooseAnOtherPatient }: Reaso
         </View>
       ))}
       <Animated.View entering={SlideInDown} style={styles.footer}>
-        {isGone ? (
-          <Text center bold style={styles.warning}>
-            {t('APPOINTMENT_ENTITY_NOT_FOUND')}
-          </Text>
-        ) : null}
         {concerned.startDate ? (
           <Text center underline style={styles.warning}>
             {t('APPOINTMENT_ERROR_CONCERNED_X', {

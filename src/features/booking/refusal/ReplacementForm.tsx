@@ -19,13 +19,11 @@ const cancel: RadioOption = { key: 'CANCEL', label: t('cancelAppointment') };
 
 interface ReplacementFormProps extends ErrorRDVProps {
   refusal: Refusal;
-  /** Why the patient has to choose between the two appointments. */
-  code: string;
 }
 
 /** The patient has an appointment already: it stays, or the new one takes its place. */
 export function ReplacementForm(props: ReplacementFormProps) {
-  const { refusal, code, practionerSelected: card, onPress, onClose, patientId, practitionerId } = props;
+  const { refusal, practionerSelected: card, onPress, onClose, patientId, practitionerId } = props;
   const dispatch = useAppDispatch();
   const [selected, setSelected] = useState<RadioOption>();
   const [isLooking, setLooking] = useState(false);
@@ -44,11 +42,6 @@ export function ReplacementForm(props: ReplacementFormProps) {
   };
   return (
     <>
-      <Text center style={styles.text}>
-        {t(code, {
-          x: card?.professional.getSpeciality() || card?.center.practitioners?.[0]?.speciality?.name,
-        })}
-      </Text>
       {startDate ? (
         <Text center bold style={styles.text}>
           {stringifyDate(startDate, { withHours: true })}

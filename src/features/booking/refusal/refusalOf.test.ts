@@ -31,7 +31,7 @@ it.each<[string, number, AnyRecord, object, boolean]>([
     'a slot that is gone',
     404,
     { code: 'ENTITY_NOT_FOUND' },
-    { isGone: true, canChooseOtherPatient: false },
+    { isGone: true, codes: [], canChooseOtherPatient: false },
     true,
   ],
   [

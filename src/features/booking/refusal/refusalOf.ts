@@ -8,7 +8,7 @@ const ALREADY_BOOKED = [
 ];
 
 export interface Refusal {
-  /** What is told of it, each once. */
+  /** What is told of it beside its title, each once. */
   codes: string[];
   /** The patient has an appointment that this one could replace. */
   alreadyBooked?: string;
@@ -24,10 +24,12 @@ export function refusalOf(error: AnyRecord | null | undefined): Refusal {
   const { code, subCodes = [], data } = error ?? {};
   const errorCode = error?.errorCode ?? data?.errorCode;
   const collected: string[] = [...subCodes, errorCode, code].filter(Boolean);
+  const isGone = code === 'ENTITY_NOT_FOUND';
+  const untold = ['BAD_REQUEST', isGone && code];
   return {
-    codes: [...new Set(collected)].filter((one) => one !== 'BAD_REQUEST'),
+    codes: [...new Set(collected)].filter((one) => !untold.includes(one)),
     alreadyBooked: collected.find((one) => ALREADY_BOOKED.includes(one)),
-    isGone: code === 'ENTITY_NOT_FOUND',
+    isGone,
     canChooseOtherPatient:
       !['ENTITY_NOT_FOUND', 'BAD_REQUEST'].includes(code) && subCodes[0] !== 'PATIENT_IS_BLACKLISTED',
     concerned: data?.appointment ?? data?.data?.appointment ?? {},

@@ -3,12 +3,15 @@ import { useState } from 'react';
 import { Icon } from '@/components/atoms/Icon';
 import { ScrollView } from '@/components/atoms/ScrollView';
 import { Text } from '@/components/atoms/Text';
+import { PatientChip } from '@/components/appointments/PatientChip';
 import { AvailabilityPicker } from '@/components/booking/AvailabilityPicker';
 import { MonthCalendar, type DayMark } from '@/components/molecules/MonthCalendar';
 import { Button2 } from '@/forms/inputs/Button2';
 import { Switch } from '@/forms/inputs/Switch';
 import { useAppDispatch } from '@/hooks/store';
+import { useProfiles } from '@/hooks/useProfiles';
 import { DataModelConstants } from '@/models/constants/dataModelConstants';
+import { Patient } from '@/models/Patient';
 import { stringifyDate } from '@/services/dates';
 import { dayjs, toLocal } from '@/services/dates/dayjs';
 import { t } from '@/services/translation';
@@ -30,6 +33,7 @@ export function BookSeriePicker(props: TunnelPickerProps) {
   const { tunnelData, item } = props;
   const dispatch = useAppDispatch();
   const serie = useTunnelBookSerie();
+  const isFamily = useProfiles().length > 1;
   const [selectedDay, setSelectedDay] = useState(() => new Date().toISOString());
 
   const hide = () => dispatch(hideOverlay('bottomSheet'));
@@ -59,6 +63,7 @@ export function BookSeriePicker(props: TunnelPickerProps) {
         reason={tunnelData.consultationReason.name ?? ''}
         isTlc={tunnelData.consultationReason.selectedType === DataModelConstants.TELECONSULTATION}
       />
+      {isFamily ? <PatientChip patient={new Patient(tunnelData.patient)} /> : null}
       <Text style={styles.text}>{t('APPOINTMENT_SERIE_CHOOSE_DATES')}</Text>
       <View style={styles.option}>
         <Switch
