@@ -34,8 +34,9 @@ it('searches once for a speciality and a place, and finds back through the pages
   expect(await searches()).toMatchObject([{ 'speciality.shortName': 'ophtalmologue', page: '0' }]);
   await journey.picture('results');
   // The home lies below, where no Tab key should lead.
-  await page.getByTestId('Home/HomeInput').focus();
-  expect(await page.evaluate(() => document.activeElement?.tagName)).toBe('BODY');
+  const below = page.getByTestId('Home/HomeInput');
+  await below.focus();
+  expect(await below.evaluate((field) => field === document.activeElement)).toBe(false);
 
   await fail({ path: '/pat-public/hcd/cards', raw: '<html>Portail Wi-Fi</html>' });
   await page.getByText('Dr. Nora VIDAL').click();
@@ -51,6 +52,19 @@ it('searches once for a speciality and a place, and finds back through the pages
   await button('Prendre rendez-vous').click();
   await read('Dr. Nora VIDAL');
   await read('Choisissez votre motif de consultation');
+});
+
+it('leads by the keyboard past the search field to a practitioner, and back to the card that was opened', async () => {
+  const { page } = journey;
+  await openApp(journey);
+  await search('ophtalmologue', 'Lyon');
+  const card = page.getByTestId(/^EntityCard\/\d/).first();
+  const isReached = () => card.evaluate((element) => element === document.activeElement);
+  for (let presses = 0; presses < 20 && !(await isReached()); presses += 1) await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await button('Prendre rendez-vous').waitFor();
+  await page.goBack();
+  await expect.poll(isReached).toBe(true);
 });
 
 it('keeps list and map together, through all pages of the results', async () => {

@@ -1,7 +1,6 @@
 import { useCallback, useRef } from 'react';
 import { Platform, type ScrollView as PlatformScrollView, type View } from 'react-native';
 import { ScrollView, type ScrollViewProps } from '@/components/atoms/ScrollView';
-import { clearOfTabBar } from '@/components/organisms/TabBar';
 import { AboveKeyboard } from './AboveKeyboard';
 import { ScrollToField } from './scrollToField';
 
@@ -29,7 +28,6 @@ export function FormScroll({ style, children, ...rest }: ScrollViewProps) {
     <AboveKeyboard frame={frame} enabled={Platform.OS === 'android'} style={style}>
       <ScrollView
         ref={scroll}
-        style={clearOfTabBar}
         automaticallyAdjustKeyboardInsets
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="interactive"

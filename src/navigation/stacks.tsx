@@ -2,14 +2,15 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import { LinearGradient } from 'expo-linear-gradient';
 import type { ComponentType } from 'react';
 import { ActivityIndicator, Platform, StyleSheet, View } from 'react-native';
+import { LinearGradient } from '@/components/atoms/LinearGradient';
 import { getEnv } from '@/config/getEnv';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
 import { later, type LaterParts } from './later';
 import { getNavigationScreenOptions, HeaderBack } from './options';
+import { focusedPage } from './PageFocus';
 import { routeMap, type HeaderKind, type Route, type StackName } from './routeMap';
 
 type ScreenOptions = NativeStackNavigationOptions;
@@ -89,7 +90,7 @@ export function createStack(
     }));
   return function RouteStack() {
     return (
-      <Stack.Navigator screenOptions={screenOptions}>
+      <Stack.Navigator screenOptions={screenOptions} screenLayout={focusedPage}>
         {screens.map(({ name, component, options }) => (
           <Stack.Screen
             key={name}

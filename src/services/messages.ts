@@ -121,6 +121,7 @@ export function error(entry?: unknown, options: ErrorOptions = {}): void {
     hasConfirm ? onConfirm : hideModal,
     () => {},
     {
+      canDismiss: false,
       ...options.modalProps,
       ...(details.trim() && { subTxt: t('ERROR_MORE_DETAILS', { ERROR_STRING: details }) }),
     },

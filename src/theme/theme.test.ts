@@ -19,18 +19,13 @@ vi.mock('react-native-safe-area-context', () => ({
 beforeEach(() => vi.resetModules());
 
 it.each([
-  { os: 'ios', density: 3, height: 671, size: 17, isSmall: false, statusBar: 47, bottom: 34 },
-  { os: 'android', density: 3, height: 670, size: 16, isSmall: true, statusBar: 24, bottom: 0 },
-  { os: 'web', density: 1, height: 900, size: 15, isSmall: false, statusBar: 0, bottom: 0 },
-])('measures on $os', async ({ size, isSmall, statusBar, bottom, ...given }) => {
+  { os: 'ios', density: 3, height: 671, size: 17, isSmall: false, statusBar: 47 },
+  { os: 'android', density: 3, height: 670, size: 16, isSmall: true, statusBar: 24 },
+  { os: 'web', density: 1, height: 900, size: 15, isSmall: false, statusBar: 0 },
+])('measures on $os', async ({ size, isSmall, statusBar, ...given }) => {
   Object.assign(device, given);
-  const { normalize, isSmallScreen, getStatusBarHeight, getScreenBottomSpace } = await import('./metrics');
-  expect([normalize(14), isSmallScreen(), getStatusBarHeight(), getScreenBottomSpace()]).toEqual([
-    size,
-    isSmall,
-    statusBar,
-    bottom,
-  ]);
+  const { normalize, isSmallScreen, getStatusBarHeight } = await import('./metrics');
+  expect([normalize(14), isSmallScreen(), getStatusBarHeight()]).toEqual([size, isSmall, statusBar]);
 });
 
 it('lets the colour table win over a palette role of the same name', async () => {

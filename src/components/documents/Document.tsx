@@ -50,7 +50,9 @@ export function Document({
       <View style={styles.box}>
         <TouchableOpacity
           testID="Document/Open"
-          accessibilityLabel={[label, document.name, isUnread && 'non lu'].filter(Boolean).join(', ')}
+          accessibilityLabel={[label, document.name, isUnread && 'non lu', owner && owner.getFullName()]
+            .filter(Boolean)
+            .join(', ')}
           onPress={() => onPress(document.id)}
           style={styles.card}
         >

@@ -49,7 +49,11 @@ export const DocumentCard = memo(function DocumentCard({ document, documents, co
         </Text>
       </View>
       <View style={styles.row}>
-        {owner ? <Avatar noPress patient={owner} sizeBadge={16} styleText={styles.initials} /> : null}
+        {owner ? (
+          <View accessible accessibilityRole="image" accessibilityLabel={owner.getFullName()}>
+            <Avatar noPress patient={owner} sizeBadge={16} styleText={styles.initials} />
+          </View>
+        ) : null}
         <Text style={[styles.small, styles.date]}>
           {stringifyDate(document.creationDate, { format: 'DD MMM YYYY' })}
         </Text>

@@ -63,6 +63,8 @@ export function Avatar<Patient extends AvatarPatient>({
   const color = patient.getColor?.() ?? colors.secondary;
   const badge = (
     <Badge
+      // Its name stands beside it, or is that of the button: a screen reader would spell the initials first.
+      aria-hidden
       value={getBadgeValue(name)}
       size={sizeBadge}
       styleText={[isBright(color) && { color: colors.black }, styleText]}

@@ -16,7 +16,7 @@ import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { normalize } from '@/theme/metrics';
 
-export interface BadgeProps {
+export interface BadgeProps extends Pick<ViewProps, 'aria-hidden'> {
   value?: string | number;
   /** The diameter. */
   size?: number;
@@ -36,13 +36,13 @@ const DEFAULT_SIZE = 30;
 const namedColors: Record<string, string | undefined> = { green: colors.green, dark: colors.black };
 
 /** Draws the eye a moment after it came. */
-function BouncingView({ style, children }: ViewProps) {
+function BouncingView({ style, ...rest }: ViewProps) {
   const bounce = useBounce();
   useEffect(() => {
     const timer = setTimeout(bounce.play, 350);
     return () => clearTimeout(timer);
   }, [bounce.play]);
-  return <Animated.View style={[style, bounce.style]}>{children}</Animated.View>;
+  return <Animated.View {...rest} style={[style, bounce.style]} />;
 }
 
 export function Badge({
@@ -55,6 +55,7 @@ export function Badge({
   bold,
   style,
   styleText,
+  'aria-hidden': isHidden,
 }: BadgeProps) {
   const [known, setKnown] = useState({ visible, appearances: 0 });
   if (known.visible !== visible) {
@@ -67,6 +68,7 @@ export function Badge({
   return (
     <Disc
       key={known.appearances}
+      aria-hidden={isHidden}
       style={[
         styles.disc,
         style,

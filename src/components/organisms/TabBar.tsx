@@ -1,6 +1,6 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useEffect, type ComponentType } from 'react';
-import { Platform, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
+import { Platform, StyleSheet, View, type ViewProps } from 'react-native';
 import { LogoGlyph } from '@/assets/illustrations/LogoGlyph';
 import { BadgeNumber } from '@/components/atoms/BadgeNumber';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
@@ -12,16 +12,14 @@ import { Events } from '@/services/events';
 import { messageSuccess } from '@/services/messages';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
-import { getScreenBottomSpace, isIphoneX } from '@/theme/metrics';
+import { isIphoneX } from '@/theme/metrics';
 import { TabBarItemWithText, type TabBarItemWithTextProps } from './TabBarItemWithText';
 
-const BOTTOM_SPACE = getScreenBottomSpace();
+/** An iPhone's home indicator needs no more of its lower edge, and the buttons need the rest of the bar. */
+const BOTTOM_SPACE = isIphoneX() ? 20 : 0;
 
-/** What the screens of the tabs leave free at their lower edge. */
+/** What the screens of the tabs leave free at their lower edge; in a browser the page's own styles count on it too. */
 export const heightBottomTab = isIphoneX() ? 80 : 65;
-/** For the style of what scrolls: a browser brings a focused control into sight by as little as it can, which would leave it under the bar. */
-export const clearOfTabBar =
-  Platform.OS === 'web' ? ({ scrollPaddingBottom: heightBottomTab + 8 } as ViewStyle) : undefined;
 export const styleBottomTabViewContainer = { flex: 1 } as const;
 
 type Tab = Pick<TabBarItemWithTextProps, 'iconName' | 'iconType' | 'iconSize' | 'CustomIcon'> & {

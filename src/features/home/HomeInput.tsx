@@ -14,7 +14,6 @@ export function HomeInput({ onPress }: { onPress: () => void }) {
   return (
     <TouchableOpacity
       testID="Home/HomeInput"
-      accessibilityRole="search"
       accessibilityLabel={`Rechercher : ${text.trim()}`}
       style={styles.bar}
       onPress={onPress}

@@ -1,5 +1,5 @@
 import { memo, useEffect, useRef } from 'react';
-import { StyleSheet, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Platform, StyleSheet, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Icon } from '@/components/atoms/Icon';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { PatHeaderMainSearchInputConsultationReason } from '@/services/handles';
@@ -12,6 +12,7 @@ export interface MainSearchBarProps {
   value?: string | false;
   placeholder?: string;
   autoFocus?: boolean;
+  /** Opens the search, which hides what lies below. */
   onFocus?: () => void;
   onBlur?: () => void;
   onChange?: (text: string) => void;
@@ -37,6 +38,34 @@ function setBars(next: Field[]) {
   PatHeaderMainSearchInputConsultationReason.current = bars.at(-1) ?? null;
 }
 
+/** A browser's Tab key passes the field on its way to what an open search hides: there the search opens at the field's use. */
+function useOpening({
+  onFocus,
+  onBlur,
+  onChange,
+}: Pick<MainSearchBarProps, 'onFocus' | 'onBlur' | 'onChange'>) {
+  const isUsed = useRef(false);
+  if (Platform.OS !== 'web') return { onFocus, onBlur, onChangeText: onChange };
+  const open = () => {
+    if (!isUsed.current) onFocus?.();
+    isUsed.current = true;
+  };
+  return {
+    onClick: open,
+    onKeyPress: ({ nativeEvent }: { nativeEvent: { key: string } }) => {
+      if (nativeEvent.key === 'ArrowDown') open();
+    },
+    onChangeText: (text: string) => {
+      open();
+      onChange?.(text);
+    },
+    onBlur: () => {
+      isUsed.current = false;
+      onBlur?.();
+    },
+  };
+}
+
 /** The round field in the search's headers. */
 export const MainSearchBar = memo(function MainSearchBar({
   value = false,
@@ -52,6 +81,7 @@ export const MainSearchBar = memo(function MainSearchBar({
   testID = '',
 }: MainSearchBarProps) {
   const input = useRef<TextInput>(null);
+  const opening = useOpening({ onFocus, onBlur, onChange });
   const handle = useRef<Field>({
     focus: () => input.current?.focus(),
     blur: () => input.current?.blur(),
@@ -78,9 +108,7 @@ export const MainSearchBar = memo(function MainSearchBar({
         placeholderTextColor={colors.searchGrey}
         selectionColor={colors.primary}
         underlineColorAndroid="transparent"
-        onFocus={onFocus}
-        onBlur={onBlur}
-        onChangeText={onChange}
+        {...opening}
         style={styles.input}
       />
       {iconName ? (

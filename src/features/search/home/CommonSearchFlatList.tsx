@@ -4,7 +4,7 @@ import { serialActions } from '@core/serial/serialActions';
 import { ScrollView } from '@/components/atoms/ScrollView';
 import { Text } from '@/components/atoms/Text';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
-import { clearOfTabBar, heightBottomTab } from '@/components/organisms/TabBar';
+import { heightBottomTab } from '@/components/organisms/TabBar';
 import { useAppDispatch } from '@/hooks/store';
 import { searchActions } from '@/store/slices/mainSearch';
 import { colors } from '@/theme/colors';
@@ -26,7 +26,7 @@ export const CommonSearchFlatList = memo(function CommonSearchFlatList({
     );
 
   return (
-    <ScrollView style={clearOfTabBar} contentContainerStyle={styles.content}>
+    <ScrollView contentContainerStyle={styles.content}>
       {sectionListMainSpecialities.map(({ title, data }, section) => (
         <View key={title}>
           <Text bold accessibilityRole="header" style={styles.title}>

@@ -1,6 +1,6 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, TouchableWithoutFeedback, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { LinearGradient } from '@/components/atoms/LinearGradient';
 import { colors } from '@/theme/colors';
 import { closeKeyboard } from '../focusArea';
 import { HeaderMainSearch } from './HeaderMainSearch';
@@ -10,7 +10,7 @@ import { HomeBody } from './HomeBody';
 export function HomeSearch() {
   const { top } = useSafeAreaInsets();
   return (
-    <TouchableWithoutFeedback accessible={false} onPress={closeKeyboard}>
+    <TouchableWithoutFeedback accessible={false} focusable={false} onPress={closeKeyboard}>
       <LinearGradient {...colors.gradientHeader} style={[styles.page, { paddingTop: top }]}>
         <HeaderMainSearch />
         <View style={styles.body}>

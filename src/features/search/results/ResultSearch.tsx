@@ -1,8 +1,8 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
-import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, TouchableWithoutFeedback, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { LinearGradient } from '@/components/atoms/LinearGradient';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useGeolocation } from '@/hooks/useGeolocation';
 import type { RouteParams } from '@/navigation/routeParams';
@@ -60,7 +60,7 @@ export function ResultSearch() {
       {...focusArea(handleOnBlur).area}
       style={[styles.page, { paddingTop: top }]}
     >
-      <TouchableWithoutFeedback accessible={false} onPress={closeKeyboard}>
+      <TouchableWithoutFeedback accessible={false} focusable={false} onPress={closeKeyboard}>
         <View style={styles.header}>
           <HeaderResultSearch />
         </View>

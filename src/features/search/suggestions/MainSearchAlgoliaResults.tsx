@@ -5,7 +5,6 @@ import type { SearchSuggestion } from '@core/suggestions/suggestionsSlice';
 import { Typography } from '@/components/atoms/Typography';
 import { FailedRead } from '@/components/molecules/FailedRead';
 import { FlatList } from '@/components/molecules/FlatList';
-import { clearOfTabBar } from '@/components/organisms/TabBar';
 import { t } from '@/services/translation';
 import { ListViewSearch } from './ListViewSearch';
 import { usePatSearchAlgolia } from './usePatSearchAlgolia';
@@ -48,7 +47,6 @@ export function MainSearchAlgoliaResults({
     <FlatList
       simple
       onRefresh={null}
-      style={clearOfTabBar}
       keyboardShouldPersistTaps="never"
       data={searchValue.trim() ? searchResults : []}
       extraData={cardsHcdConsolidatedDatas}
