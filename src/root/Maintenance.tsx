@@ -1,7 +1,7 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import React from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ProductWordmark } from '@/assets/illustrations/ProductWordmark';
+import { LinearGradient } from '@/components/atoms/LinearGradient';
 import { Text } from '@/components/atoms/Text';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';

@@ -1,5 +1,5 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { LinearGradient } from '@/components/atoms/LinearGradient';
 import { colors } from '@/theme/colors';
 
 /** On a page without a header, what scrolls up would lie under the phone's white clock. */

@@ -87,7 +87,7 @@ export function configureButton(previous: ViewStyle, props: ButtonProps): Button
   };
 }
 
-/** The app's main push button: guarded against double presses, and tracked. */
+/** Ignores further presses for two seconds. New screens take `Button2`, whose caller says for how long it is busy. */
 export class Button extends Component<ButtonProps, ButtonState> {
   override state: ButtonState = { container: {}, label: {} };
   private isLocked = false;

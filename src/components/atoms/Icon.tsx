@@ -1,4 +1,4 @@
-import { Suspense, type ComponentType, type ReactNode } from 'react';
+import { memo, Suspense, type ComponentType, type ReactNode } from 'react';
 import {
   StyleSheet,
   View,
@@ -40,7 +40,7 @@ export interface IconProps {
 
 const PADDING = 5;
 
-export function Icon({
+export const Icon = memo(function Icon({
   name,
   type = 'Ionicons',
   color,
@@ -79,4 +79,4 @@ export function Icon({
       {icon}
     </TouchableOpacity>
   );
-}
+});

@@ -1,4 +1,4 @@
-import { LinearGradient } from 'expo-linear-gradient';
+import { LinearGradient } from '@/components/atoms/LinearGradient';
 import { colors } from '@/theme/colors';
 
 export function NavigationTopBarContainer() {

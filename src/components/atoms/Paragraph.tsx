@@ -6,7 +6,7 @@ import { normalize } from '@/theme/metrics';
 /** French puts a space before these marks, where no line may end. */
 const keepMarks = (text: string) => text.replace(/ (?=[!?:;»])/g, '\u00a0');
 
-/** A text of the account screens that is there to be read. */
+/** A sentence or more, centred, in a size for reading. */
 export const Paragraph = ({ style, children, ...rest }: TextProps) => (
   <Text center {...rest} style={[styles.text, rest.red && styles.red, style]}>
     {typeof children === 'string' ? keepMarks(children) : children}

@@ -12,6 +12,7 @@ import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { keepFontSizesFixed } from './fixedFontSize';
 import { Icon, type IconType } from './Icon';
+import { lookOf } from './lookOf';
 
 keepFontSizesFixed();
 
@@ -44,20 +45,17 @@ export interface TextProps extends PlatformTextProps, Partial<Record<Heading, bo
   icon?: { name?: string; type?: IconType | (string & {}) };
 }
 
-function textStyle(props: TextProps): TextStyle {
-  const given = StyleSheet.flatten(props.style) ?? {};
+/** What the props ask for; the style that comes with them overrides it. */
+function ownLook(props: TextProps): TextStyle {
   const accent = (['white', 'red', 'green', 'orange'] as const).find((name) => props[name]);
-  return StyleSheet.flatten<TextStyle>([
-    { fontFamily: props.bold ? fonts.bold : fonts.regular },
-    headingNames.filter((name) => props[name]).map((name) => headings[name]),
-    props.underline && { textDecorationLine: 'underline' },
-    (props.center || given.textAlign === 'center') && { textAlign: 'center' },
-    typeof props.onPress === 'function' && { textDecorationLine: 'underline' },
-    !!props.padding && { padding: props.padding },
-    props.primary && { color: colors.primary },
-    accent && { color: colors[accent] },
-    given,
-  ]);
+  const look: TextStyle = { fontFamily: props.bold ? fonts.bold : fonts.regular };
+  for (const name of headingNames) if (props[name]) Object.assign(look, headings[name]);
+  if (props.underline || typeof props.onPress === 'function') look.textDecorationLine = 'underline';
+  if (props.center) look.textAlign = 'center';
+  if (props.padding) look.padding = props.padding;
+  if (props.primary) look.color = colors.primary;
+  if (accent) look.color = colors[accent];
+  return lookOf(look);
 }
 
 function roleOf(props: TextProps): PlatformTextProps['accessibilityRole'] {
@@ -77,18 +75,23 @@ function keyProps({ onPress }: TextProps): object | undefined {
 
 export function Text(props: TextProps) {
   const { loading, icon } = props;
-  const style = textStyle(props);
-
-  const content = loading ? (
-    <ActivityIndicator color={style.color ?? colors.primary} accessibilityLabel="Chargement en cours" />
-  ) : (
+  const style = [ownLook(props), props.style];
+  const text = (
     <PlatformText accessibilityRole={roleOf(props)} {...keyProps(props)} {...props} style={style} />
+  );
+  if (!loading && !icon) return text;
+
+  const look = StyleSheet.flatten(style);
+  const content = loading ? (
+    <ActivityIndicator color={look.color ?? colors.primary} accessibilityLabel="Chargement en cours" />
+  ) : (
+    text
   );
   if (!icon) return content;
 
   return (
-    <View style={[styles.row, style.textAlign === 'center' && styles.centred]}>
-      <Icon name={icon.name} type={icon.type} style={style} />
+    <View style={[styles.row, look.textAlign === 'center' && styles.centred]}>
+      <Icon name={icon.name} type={icon.type} style={look} />
       {content}
     </View>
   );

@@ -1,12 +1,7 @@
-import {
-  StyleSheet,
-  Text as PlatformText,
-  type ColorValue,
-  type TextProps,
-  type TextStyle,
-} from 'react-native';
+import { Text as PlatformText, type ColorValue, type TextProps, type TextStyle } from 'react-native';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { lookOf } from './lookOf';
 
 export interface TypographyProps extends TextProps {
   /** Decides the weight alone: "body" is normal, "title" sets none, anything else is bold. */
@@ -14,18 +9,6 @@ export interface TypographyProps extends TextProps {
   color?: ColorValue;
   fontSize?: number;
   fontFamily?: string;
-}
-
-const looks = new Map<string, TextStyle>();
-
-/** One style for all texts of a look: a browser compiles each new one, which costs more than the text itself. */
-function lookOf(style: TextStyle): TextStyle {
-  const key = JSON.stringify(style);
-  const known = looks.get(key);
-  if (known) return known;
-  const { look } = StyleSheet.create({ look: style });
-  looks.set(key, look);
-  return look;
 }
 
 export function Typography({

@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { createContext, useContext, useState } from 'react';
 import {
   StyleSheet,
@@ -9,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
+import { LinearGradient } from '@/components/atoms/LinearGradient';
 import { colors } from '@/theme/colors';
 
 const SWEEP_TIME = 1300;

@@ -1,5 +1,5 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View, type ViewProps } from 'react-native';
+import { LinearGradient } from '@/components/atoms/LinearGradient';
 import { colors } from '@/theme/colors';
 
 /** A screen that is one panel, on the gradient that its header begins. */

@@ -1,9 +1,9 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { EmptyResult } from '@/assets/illustrations/EmptyResult';
 import { Logo } from '@/assets/illustrations/Logo';
 import { ProductWordmark } from '@/assets/illustrations/ProductWordmark';
 import { SignUp } from '@/assets/illustrations/SignUp';
+import { LinearGradient } from '@/components/atoms/LinearGradient';
 import { TransitionView } from '@/components/atoms/TransitionView';
 import { Image } from '@/components/molecules/Image';
 import { NoResult } from '@/components/molecules/NoResult';

@@ -1,9 +1,9 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BehindClock } from '@/components/atoms/BehindClock';
+import { LinearGradient } from '@/components/atoms/LinearGradient';
 import { DemoFlag } from '@/components/entity/page/DemoFlag';
-import { clearOfTabBar, heightBottomTab } from '@/components/organisms/TabBar';
+import { heightBottomTab } from '@/components/organisms/TabBar';
 import { colors } from '@/theme/colors';
 import { isSmallScreen } from '@/theme/metrics';
 import { FlatListApplicationCard } from './cards/FlatListApplicationCard';
@@ -27,7 +27,6 @@ export function HomePatient({ isLoggedIn, isDemo, onSearchPress }: HomePatientPr
         bounces={false}
         nestedScrollEnabled
         showsVerticalScrollIndicator={false}
-        style={clearOfTabBar}
         contentContainerStyle={[styles.content, { paddingTop: top + 10 }]}
       >
         {isDemo && <DemoFlag testID="Header/DemoFlag" styleContainer={styles.demo} />}

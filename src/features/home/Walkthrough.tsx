@@ -1,6 +1,6 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import React, { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { LinearGradient } from '@/components/atoms/LinearGradient';
 import { WalkComponent } from '@/components/organisms/WalkComponent';
 import { useAppDispatch } from '@/hooks/store';
 import { useLinkPastIntroduction } from '@/hooks/useDeepLink';

@@ -1,4 +1,5 @@
 import { render, screen } from '@testing-library/react';
+import { useEffect, type EffectCallback } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { expect, it, vi } from 'vitest';
@@ -9,7 +10,7 @@ import { EntitySheet } from './EntitySheet';
 const route = vi.hoisted(() => ({ name: 'entity_card', params: {} }));
 vi.mock('@react-navigation/native', async (importOriginal) => ({
   ...(await importOriginal<object>()),
-  useIsFocused: () => true,
+  useFocusEffect: (effect: EffectCallback) => useEffect(effect, [effect]),
   useRoute: () => route,
 }));
 // Nothing scrolls here.

@@ -1,16 +1,15 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
-import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { AnyRecord } from '@core/types';
 import { BackButton } from '@/components/atoms/BackButton';
+import { LinearGradient } from '@/components/atoms/LinearGradient';
 import { AccessInformationsEntitySheet } from '@/components/entity/page/AccessInformationsEntitySheet';
 import { PaymentMethodEntitySheet } from '@/components/entity/page/PaymentMethodEntitySheet';
 import { PresentationEntitySheet } from '@/components/entity/page/PresentationEntitySheet';
 import { TabNavigationSpace } from '@/components/entity/page/TabNavigationSpace';
 import { PagePanel } from '@/components/organisms/PagePanel';
-import { clearOfTabBar } from '@/components/organisms/TabBar';
 import type { RouteParams } from '@/navigation/routeParams';
 import { colors } from '@/theme/colors';
 import { identityOf } from './entityCards';
@@ -64,7 +63,6 @@ function EntityPage({ item }: { item: AnyRecord }) {
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={handleScroll}
-        style={clearOfTabBar}
         contentContainerStyle={[styles.scroll, { paddingTop }]}
       >
         <HeaderEntitySheet

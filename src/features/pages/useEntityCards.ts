@@ -1,10 +1,11 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { Dispatch } from 'redux';
 import { asyncActions } from '@core/serial/asyncActions';
 import type { AnyRecord, RequestFailure } from '@core/types';
 import { useAppDispatch } from '@/hooks/store';
+import { useSteadyCallback } from '@/hooks/useSteadyCallback';
 import { CardHcd } from '@/models/CardHcd';
 import { hcdActions, patActions } from '@/store/resourceActions';
 import type { RootState } from '@/store/types';
@@ -53,12 +54,11 @@ async function loadCards(dispatch: Dispatch, item: AnyRecord, known: () => CardH
 export function useEntityCards(item: AnyRecord) {
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
-  const isFocused = useIsFocused();
   const [loaded, setLoaded] = useState<Loaded>();
   const [failure, setFailure] = useState<RequestFailure>();
   const isRunning = useRef(false);
 
-  const load = () => {
+  const load = useSteadyCallback(() => {
     if (isRunning.current) return;
     isRunning.current = true;
     loadCards(dispatch, item, () => store.getState().hcd.items)
@@ -66,25 +66,19 @@ export function useEntityCards(item: AnyRecord) {
       .finally(() => {
         isRunning.current = false;
       });
-  };
-
-  const comeToFront = useEffectEvent(() => {
-    if (!loaded) load();
   });
-  useEffect(() => {
-    if (isFocused) comeToFront();
-  }, [isFocused]);
 
   const isCenter = !isPractitioner(item);
-  useEffect(() => {
-    if (!isFocused || !loaded) return;
-    if (isCenter) {
-      dispatch(centersActions.setItems(loaded.cards));
-      return;
-    }
-    dispatch(cardsActions.setItems(loaded.cards));
-    dispatch(hcdActions.getActions().setItem(loaded.card));
-  }, [dispatch, isFocused, loaded, isCenter]);
+  useFocusEffect(
+    useCallback(() => {
+      if (!loaded) load();
+      else if (isCenter) dispatch(centersActions.setItems(loaded.cards));
+      else {
+        dispatch(cardsActions.setItems(loaded.cards));
+        dispatch(hcdActions.getActions().setItem(loaded.card));
+      }
+    }, [dispatch, load, loaded, isCenter]),
+  );
 
   const retry = () => {
     setFailure(undefined);

@@ -1,5 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
-import type { ReactNode } from 'react';
+import { useEffect, type EffectCallback, type ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { AnyRecord, CrudAction } from '@core/types';
@@ -12,7 +12,10 @@ import { useEntityPractitioner } from './useEntityPractitioner';
 const front = vi.hoisted(() => ({ current: '' }));
 vi.mock('@react-navigation/native', async (importOriginal) => ({
   ...(await importOriginal<object>()),
-  useIsFocused: () => front.current === pageInHand,
+  useFocusEffect: (effect: EffectCallback) => {
+    const isInFront = front.current === pageInHand;
+    useEffect(() => (isInFront ? effect() : undefined), [effect, isInFront]);
+  },
 }));
 /** Whose hooks run: each page is asked whether it is the one in front. */
 let pageInHand = '';

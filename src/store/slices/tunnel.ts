@@ -104,10 +104,13 @@ export const centerTunnel: TunnelStep[] = [
   { name: 'patient' },
 ];
 
-/** Whether a change of the tunnel leaves the answers as they are: the steps show those, not where the pager is. */
+/**
+ * Whether a change of the tunnel leaves the answers as they are: the steps show those, not where the pager is. What has
+ * to be accepted comes by itself, and only its own step shows it.
+ */
 export function hasSameAnswers(before: TunnelState, now: TunnelState): boolean {
-  const pager = { components: 0, minIndex: 0, maxIndex: 0, currentIndex: 0 };
-  return shallowEqual({ ...before, ...pager }, { ...now, ...pager });
+  const others = { components: 0, minIndex: 0, maxIndex: 0, currentIndex: 0, instructions: 0 };
+  return shallowEqual({ ...before, ...others }, { ...now, ...others });
 }
 
 const startOfToday = () => new Date(new Date().setHours(0, 0, 0, 0)).toISOString();

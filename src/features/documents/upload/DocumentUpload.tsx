@@ -1,7 +1,7 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
+import { LinearGradient } from '@/components/atoms/LinearGradient';
 import { documentSource } from '@/components/documents/documentSource';
 import { DocumentUploadContext } from '@/components/documents/useDocumentActionSheet';
 import { registerFileSource } from '@/forms/fileSource';
