@@ -58,7 +58,7 @@ export const DynamicAppointment = memo(function DynamicAppointment(props: Dynami
             {kind === TELECONSULTATION ? (
               <Icon name={AppConstants.CONSTANTS_ICONS.webcam.name} size={16} color={colors.primary} />
             ) : kind === PHYSICAL ? (
-              <Icon name="building" type="FontAwesome5" size={14} color={colors.primary} />
+              <Icon name="building" type="FontAwesome" size={14} color={colors.primary} />
             ) : null}
           </Animated.View>
         ) : null}

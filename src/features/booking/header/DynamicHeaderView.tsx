@@ -81,7 +81,7 @@ export function DynamicHeaderView(props: DynamicHeaderViewProps) {
           >
             <Icon
               name={isTlc ? 'videocam' : 'building'}
-              type={isTlc ? 'Ionicons' : 'FontAwesome5'}
+              type={isTlc ? 'Ionicons' : 'FontAwesome'}
               size={15}
               color="black"
               style={styles.reasonIcon}

@@ -7,5 +7,5 @@ export const WayIcon = ({ way }: { way: string }) =>
   way === DataModelConstants.TELECONSULTATION ? (
     <Icon name="videocam" size={20} color={colors.txtDarkGrey} />
   ) : (
-    <Icon name="building" type="FontAwesome5" size={17} color={colors.txtDarkGrey} />
+    <Icon name="building" type="FontAwesome" size={17} color={colors.txtDarkGrey} />
   );
