@@ -12,7 +12,7 @@ import { css } from '@/theme/styles';
 import { AppointmentChangeButtons } from './AppointmentChangeButtons';
 import { AppointmentPicture } from './AppointmentPicture';
 import { DelayBadge } from './DelayBadge';
-import { isDelayShown, type AppointmentDisplayStatus } from './display';
+import { isDelayShown, type AppointmentDisplay, type AppointmentDisplayStatus } from './display';
 import { PatientChip } from './PatientChip';
 import { tints } from './tints';
 import { useEntityCardAppointmentHeader } from './useEntityCardAppointment';
@@ -24,7 +24,7 @@ export interface EntityCardMinimalAppointmentProps {
   patient?: Patient | null;
   isTlc?: boolean;
   consultationReason?: { name?: string } | null;
-  appointmentDateTime?: Date;
+  appointmentDateTime?: AppointmentDisplay['appointmentDateTime'];
   appointmentTimeReminder: number;
   appointmentProDelay?: string;
   status?: AppointmentDisplayStatus;

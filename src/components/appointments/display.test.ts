@@ -87,6 +87,23 @@ it.each([
   expect([`${date} ${hour}`, time]).toEqual([when, reminder]);
 });
 
+it.each([
+  // On holiday, at home overseas, and on the day after the one in Paris.
+  ['Atlantic/Canary', 'PHYSICAL', '2026-07-01T08:00:00Z', {}, 'Mer. 01 Juil. 10:00'],
+  ['Indian/Reunion', 'PHYSICAL', '2026-07-01T21:30:00Z', {}, 'Mer. 01 Juil. 23:30'],
+  ['Europe/Paris', 'PHYSICAL', '2026-07-01T08:00:00Z', { timeZone: 'Indian/Reunion' }, 'Mer. 01 Juil. 12:00'],
+  ['Atlantic/Canary', 'TELECONSULTATION', '2026-07-01T08:00:00Z', {}, 'Mer. 01 Juil. 09:00'],
+])(
+  'on a phone in %s, dates a %s appointment by the clocks where the patient is then',
+  (zone, type, startDate, settings, when) => {
+    vi.stubEnv('TZ', zone);
+    const { appointmentDateTime } = appointmentDisplay(
+      new Appointments({ type, startDate, cardHcd: { settings } }),
+    );
+    expect(appointmentHeader(appointmentDateTime, 0, undefined, 'NONE').slice(0, 2).join(' ')).toBe(when);
+  },
+);
+
 it('marks a delay only while the patient may wait for it', () => {
   const colorsOf = (...fields: object[]) => {
     const { appointmentDateTime, appointmentProDelay, status } = appointmentDisplay(

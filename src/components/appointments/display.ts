@@ -1,12 +1,8 @@
+import type { Dayjs } from 'dayjs';
 import type { Appointments } from '@/models/Appointments';
 import { DataModelConstants } from '@/models/constants/dataModelConstants';
 import { isTLCPassed } from '@/models/operations/appointments';
-import {
-  convertMinutesToMinutesAndHours,
-  reminderTime,
-  stringifyDate,
-  stringifyHour,
-} from '@/services/dates';
+import { convertMinutesToMinutesAndHours, reminderTime, stringifyDate } from '@/services/dates';
 import { colors } from '@/theme/colors';
 import { tints } from './tints';
 
@@ -31,7 +27,8 @@ export type AppointmentDisplayStatus =
   'CANCELLED' | 'COMPLETED' | 'MISSED' | 'IN_PROGRESS' | 'NONE' | (string & {});
 
 export interface AppointmentDisplay {
-  appointmentDateTime?: Date;
+  /** On the clocks of the practice where the patient goes; on the phone's for a call. */
+  appointmentDateTime?: Date | Dayjs;
   /** Minutes to the start, rounded up; 0 or less once it is reached. */
   appointmentTimeReminder: number;
   /** The practitioner's delay: "20 min". */
@@ -72,7 +69,8 @@ export function appointmentDisplay(
 ): AppointmentDisplay {
   const minutes = appointment ? Math.ceil((appointment.startDate.getTime() - now) / MINUTE) : NaN;
   return {
-    appointmentDateTime: appointment?.startDate,
+    appointmentDateTime:
+      appointment?.type === PHYSICAL ? appointment.startDateInPraticianTimezone : appointment?.startDate,
     appointmentTimeReminder: minutes,
     appointmentProDelay: appointment?.proDelay
       ? convertMinutesToMinutesAndHours(appointment.proDelay)
@@ -101,16 +99,16 @@ export const isDelayShown = (delay?: string, status?: AppointmentDisplayStatus):
 
 /** [date, hour, reminder, background, reminder's colour, date's decoration] */
 export function appointmentHeader(
-  dateTime: Date | undefined,
+  dateTime: Date | Dayjs | undefined,
   minutesToStart: number,
   delay: string | undefined,
   status: AppointmentDisplayStatus | undefined,
 ) {
   const isLost = status === CANCELLED || status === MISSED;
-  const isDated = dateTime !== undefined && !Number.isNaN(dateTime.getTime());
+  const isDated = dateTime !== undefined && !Number.isNaN(dateTime.valueOf());
   return [
-    isDated ? stringifyDate(dateTime, { kelvoDefault: true }) : '',
-    isDated ? stringifyHour(dateTime) : '',
+    isDated ? stringifyDate(dateTime, { kelvoDefault: true, asGiven: true }) : '',
+    isDated ? stringifyDate(dateTime, { withHours: true, withoutDate: true, asGiven: true }) : '',
     outcomes[status ?? ''] ?? reminderTime(minutesToStart) ?? '',
     isDelayShown(delay, status) ? tints.delayedHeader : isLost ? colors.taskBackground : tints.header,
     isLost ? colors.secondary : colors.invitationBlue,

@@ -1,3 +1,4 @@
+import type { Dayjs } from 'dayjs';
 import { useMemo } from 'react';
 import { useProfiles } from '@/hooks/useProfiles';
 import type { Appointments } from '@/models/Appointments';
@@ -34,7 +35,7 @@ export function useEntityCardAppointment(appointment?: Appointments | null) {
 
 /** [date, hour, reminder, background, reminder's colour, date's decoration] */
 export const useEntityCardAppointmentHeader = (
-  dateTime: Date | undefined,
+  dateTime: Date | Dayjs | undefined,
   minutesToStart: number,
   delay: string | undefined,
   status: AppointmentDisplayStatus | undefined,
