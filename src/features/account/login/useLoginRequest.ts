@@ -12,7 +12,7 @@ import { sharedActions } from '@/store/resourceActions';
 import type { RootState } from '@/store/types';
 import { serialActions } from '@core/serial/serialActions';
 import type { AnyRecord, RequestFailure } from '@core/types';
-import { returnToBooking } from '../registration/returnToBooking';
+import { returnToBooking } from '../shared/returnToBooking';
 import type { RememberedLogin } from './rememberedLogin';
 
 /** The server's answer while it refuses an account for some time. */

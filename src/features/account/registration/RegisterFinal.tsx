@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { navigation } from '@/navigation/navigation';
 import { AddRelative } from '../profiles/AddRelative';
-import { returnToBooking } from './returnToBooking';
+import { returnToBooking } from '../shared/returnToBooking';
 
 export interface RegisterFinalProps {
   /** True for a registration in the middle of a booking, which then goes on. */
