@@ -26,7 +26,6 @@ export async function fetchRetry(
 ): Promise<{ ok: boolean } | undefined> {
   for (let left = attempts; ; left -= 1) {
     try {
-      // eslint-disable-next-line no-await-in-loop -- one attempt after the other is the point
       const answer = await request(address, options);
       if (answer.ok) return answer;
     } catch {
@@ -34,7 +33,6 @@ export async function fetchRetry(
     }
     if (hasDiagnostics) sendDiagnostics(request, options);
     if (left <= 1) return { ok: false };
-    // eslint-disable-next-line no-await-in-loop -- as above
     await new Promise((resolve) => setTimeout(resolve, delay));
   }
 }

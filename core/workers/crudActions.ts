@@ -151,8 +151,7 @@ export function* crudActions(
 
     const data = settleTurn(turn, answer);
     yield call(announce, data, initialState, nextActions);
-    // Whether that read saw the change which is saved now, nobody knows.
-    if (turn.outdatedBy && !isRead(turn)) yield put(askedAgain(turn.outdatedBy));
+    for (const followUp of turn.followUps) yield put(askedAgain(followUp));
     return data;
   } catch (error) {
     const state: AnyRecord = yield select();
@@ -184,7 +183,9 @@ export function* crudActions(
     const backup = `${action.type}_BACKUP`;
     if (isAddressSearch && options.specialWatchers?.[backup]) {
       yield put({ type: backup, payload: action.payload });
-      const { found } = yield race({ found: take(`${backup}_SUCCESS`), failed: take(`${backup}_FAILED`) });
+      // A newer search of this kind takes the backup away from this one, whose answer will never come.
+      const failed = take([`${backup}_FAILED`, backup]);
+      const { found } = yield race({ found: take(`${backup}_SUCCESS`), failed });
       if (found) {
         yield call(announce, found.payload, yield select(), []);
         return undefined;

@@ -1,7 +1,15 @@
 import { DELETE, GET_LIST, GET_ONE, PATCH, UPDATE } from '../actions/actionTypes';
+import { toQueryText } from '../rest/query';
 import type { AnyRecord, CrudAction } from '../types';
 
 type Data = AnyRecord[string];
+
+/** How a record is now; without one it is gone. */
+interface NewerRecord {
+  record?: AnyRecord;
+  /** The live read that brought it into the slice's list. */
+  read?: CrudAction;
+}
 
 /** A request under way. What comes to the store after it was sent must not be undone by its answer. */
 export interface Turn {
@@ -9,10 +17,10 @@ export interface Turn {
   type: string;
   /** The slice shall take neither its answer nor its failure. */
   isOutdated: boolean;
-  /** The later read that made it so. */
-  outdatedBy?: CrudAction;
-  /** Records that came, or went, after a list was asked for. */
-  newerRecords: Map<unknown, AnyRecord | undefined>;
+  /** What the slice needs to read once more when this is done. */
+  followUps: CrudAction[];
+  /** What came, or went, after a read was sent. */
+  newerRecords: Map<unknown, NewerRecord>;
 }
 
 /** In the order in which they were sent. */
@@ -24,6 +32,15 @@ export const isRead = ({ type }: Turn) => type === GET_ONE || type === GET_LIST;
 const isOfRecord = ({ type, action }: Turn) =>
   recordTypes.includes(type) && action.updateStore !== false && !(type === GET_ONE && action.chunkResource);
 const isOfItem = (turn: Turn) => turn.type === GET_ONE && isOfRecord(turn) && turn.action.target !== 'list';
+
+const isWholeList = ({ type, action }: Turn) =>
+  type === GET_LIST && action.isReplace !== false && action.updateStore !== false;
+
+/** What a list was asked for, whatever its length. */
+function questionOf({ resource, payload = {} }: CrudAction): string {
+  const { limit: _limit, page: _page, ...filters } = payload;
+  return `${resource}?${toQueryText(filters)}`;
+}
 
 /** The request once more, for the slices alone: its caller has had the answer. */
 export const askedAgain = (action: CrudAction): CrudAction => ({
@@ -37,8 +54,8 @@ export const askedAgain = (action: CrudAction): CrudAction => ({
 /** Where `isNewestListOnly`, a list that replaces another makes up for every list still on its way, pages included. */
 export function beginTurn(action: CrudAction, isNewestListOnly: boolean): Turn {
   const [type = ''] = action.type.split('/');
-  const turn: Turn = { action, type, isOutdated: false, newerRecords: new Map() };
-  if (isNewestListOnly && type === GET_LIST && action.isReplace !== false && action.updateStore !== false) {
+  const turn: Turn = { action, type, isOutdated: false, followUps: [], newerRecords: new Map() };
+  if (isNewestListOnly && isWholeList(turn)) {
     for (const other of turns) {
       if (other.type === GET_LIST && other.action.resource === action.resource) other.isOutdated = true;
     }
@@ -52,39 +69,62 @@ export const endTurn = (turn: Turn) => void turns.delete(turn);
 /** Says how a record is now, or that it is gone, to the requests sent before `until`. */
 export function noteRecord(resource: string, id: unknown, record: AnyRecord | undefined, until?: Turn): void {
   if (id === undefined || id === null) return;
+  const read = until?.type === GET_ONE ? until.action : undefined;
+  const isLive = read?.target === 'list';
+  let isLater = false;
   for (const turn of turns) {
-    if (turn === until) return;
-    if (turn.action.resource !== resource) continue;
-    if (turn.type === GET_LIST) turn.newerRecords.set(id, record);
+    isLater ||= turn === until;
+    // The platform may have answered a list before a save, though it was asked for after it.
+    const isTold = !isLater || (turn.type === GET_LIST && !isRead(until!));
+    if (!isTold || turn.action.resource !== resource) continue;
+    const isOfThis = isOfRecord(turn) && turn.type !== DELETE && turn.action.payload?.id === id;
+    // One read brings a record into the slice's list, another opens it: each keeps its own place to fill.
+    if (turn.type === GET_LIST || (isOfThis && record && isRead(turn)))
+      turn.newerRecords.set(id, { record, read: isLive ? read : undefined });
     // Nothing that came later brings a deleted record back.
-    else if (isOfRecord(turn) && turn.type !== DELETE && turn.action.payload?.id === id) {
-      turn.isOutdated = true;
-      turn.outdatedBy = until?.type === GET_ONE ? until.action : undefined;
+    else if (isOfThis) {
+      turn.isOutdated ||= !read || isLive;
+      // Whether that read saw the change which is saved now, nobody knows.
+      turn.followUps = read ? [read] : [];
     }
   }
 }
 
 function withNewerRecords(answer: Data, newer: Turn['newerRecords']): Data {
-  if (newer.size === 0 || !Array.isArray(answer?.items)) return answer;
-  const items = (answer.items as AnyRecord[]).flatMap((item) =>
-    newer.has(item?.id) ? (newer.get(item.id) ?? []) : item,
-  );
-  return { ...answer, items };
+  if (newer.size === 0) return answer;
+  const renew = (record: Data) => {
+    const known = newer.get(record?.id);
+    if (!known) return record;
+    // The answer to a save may lack what a read has joined to the record.
+    return known.record ? { ...record, ...known.record } : [];
+  };
+  return Array.isArray(answer?.items) ? { ...answer, items: answer.items.flatMap(renew) } : renew(answer);
+}
+
+/** Whether the answer to the one makes that to the other, sent before it, pointless to the slice. */
+const replaces = (turn: Turn, other: Turn): boolean =>
+  (isOfItem(turn) && isOfItem(other) && turn.action.resource === other.action.resource) ||
+  (isWholeList(turn) && isWholeList(other) && questionOf(turn.action) === questionOf(other.action));
+
+/** The live reads whose records a list doesn't know: the platform may have put it together before they were made. */
+function missingReads(answer: Data, newer: Turn['newerRecords']): CrudAction[] {
+  const ids = new Set((answer?.items as AnyRecord[] | undefined)?.map((item) => item?.id));
+  return [...newer].flatMap(([id, { record, read }]) => (record && read && !ids.has(id) ? read : []));
 }
 
 /** Takes in the answer to a request, and gives it with what has become known since. */
 export function settleTurn(turn: Turn, answer: Data): Data {
   const { resource, payload } = turn.action;
+  const data = withNewerRecords(answer, turn.newerRecords);
+  if (isWholeList(turn) && !turn.isOutdated) turn.followUps = missingReads(data, turn.newerRecords);
   if (isOfRecord(turn) && !turn.isOutdated) {
     // Also to what was sent after it: the platform may have answered that before it deleted the record.
     if (turn.type === DELETE) noteRecord(resource, payload?.id, undefined);
-    else if (answer?.id === payload?.id) noteRecord(resource, payload?.id, answer, turn);
+    else if (data?.id === payload?.id) noteRecord(resource, payload?.id, data, turn);
   }
-  if (isOfItem(turn)) {
-    for (const earlier of turns) {
-      if (earlier === turn) break;
-      if (earlier.action.resource === resource && isOfItem(earlier)) earlier.isOutdated = true;
-    }
+  for (const earlier of turns) {
+    if (earlier === turn) break;
+    if (replaces(turn, earlier)) earlier.isOutdated = true;
   }
-  return withNewerRecords(answer, turn.newerRecords);
+  return data;
 }

@@ -1,6 +1,7 @@
 import { call, put } from 'redux-saga/effects';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { actionsGeneratorV2 } from '../actions/actionsGeneratorV2';
+import { serialActions } from '../serial/serialActions';
 import type { AnyAction, AnyRecord, CrudAction } from '../types';
 import { settle, startWorkers } from './testRig';
 import type { CrudSagaOptions, RestLike, RestRequest } from './types';
@@ -194,7 +195,7 @@ describe('of answers that cross', () => {
   ];
   const live = (id: number) => appointments.getOne(id, { target: 'list' });
   const cases: [string, CrudAction[], unknown[], unknown[]][] = [
-    ['the newest read of a record counts', [live(1), live(1)], [old, fresh], [fresh]],
+    ['the newest read of a record counts', [live(1), live(1)], [old, fresh], [fresh, fresh]],
     [
       'the newest save of a record counts',
       [appointments.patchOne(old), appointments.patchOne(fresh)],
@@ -220,6 +221,30 @@ describe('of answers that cross', () => {
       [{ items: [old, { id: 2 }] }, {}],
       [expect.objectContaining({ id: 1 }), { items: [{ id: 2 }] }],
     ],
+    [
+      'the open record takes over what a live read has brought meanwhile',
+      [appointments.getOne(1), live(1)],
+      [old, fresh],
+      [fresh, fresh],
+    ],
+    [
+      'a save still reaches the list when the record was opened meanwhile',
+      [appointments.patchOne(fresh), appointments.getOne(1)],
+      [fresh, old],
+      [old, fresh],
+    ],
+    [
+      'an older list stays away from the newer answer to the same question',
+      [appointments.getList({ limit: 40 }), appointments.getList({ limit: 10 })],
+      [{ items: [old] }, { items: [fresh] }],
+      [{ items: [fresh] }],
+    ],
+    [
+      'lists of two questions both count',
+      [appointments.getList({ centerId: 7 }), appointments.getList()],
+      [{ items: [old] }, { items: [fresh] }],
+      [{ items: [fresh] }, { items: [old] }],
+    ],
   ];
 
   it.each(cases)('%s', async (_, actions, data, expected) => {
@@ -233,16 +258,38 @@ describe('of answers that cross', () => {
     expect(answers()).toEqual(expected);
   });
 
-  it('a list that was asked for during a deletion does not bring the record back', async () => {
+  it.each([
+    ['deletion does not bring the record back', appointments.delete(1), {}, []],
+    [
+      'save does not undo it',
+      appointments.patchOne(fresh),
+      fresh,
+      [{ ...fresh, cardHcd: { name: 'Dr. Morel' } }],
+    ],
+  ])('a list that was asked for during a %s', async (_, change, answer, expected) => {
     const { dispatch, requests, answers } = patientServer();
-    dispatch(appointments.delete(1));
+    dispatch(change);
     dispatch(appointments.getList());
     await settle();
-    requests[0]?.resolve({});
+    requests[0]?.resolve(answer);
     await settle();
-    requests[1]?.resolve({ items: [old, { id: 2 }] });
+    requests[1]?.resolve({ items: [{ ...old, cardHcd: { name: 'Dr. Morel' } }, { id: 2 }] });
     await settle();
-    expect(answers().at(-1)).toEqual({ items: [{ id: 2 }] });
+    expect(answers().at(-1)).toEqual({ items: [...expected, { id: 2 }] });
+  });
+
+  it('a record that came live while an older list was on its way is read once more', async () => {
+    const { dispatch, requests, answers } = patientServer();
+    dispatch(appointments.getList());
+    dispatch(live(1));
+    await settle();
+    requests[1]?.resolve(fresh);
+    await settle();
+    requests[0]?.resolve({ items: [{ id: 2 }] });
+    await settle();
+    requests[2]?.resolve(fresh);
+    await settle();
+    expect(answers()).toEqual([fresh, { items: [{ id: 2 }] }, fresh]);
   });
 
   it('a save that a live read has overtaken is followed by one more read', async () => {
@@ -401,6 +448,35 @@ describe('running requests', () => {
     dispatch(appointments.getOne(2));
     await settle();
     expect(types().filter((type) => type === 'CRUD_FAILURE')).toHaveLength(2);
+  });
+
+  it('take no answer that the backup gave to another address search', async () => {
+    vi.stubGlobal('fetch', async () => new Response('', { status: 500 }));
+    const { dispatch } = startWorkers(
+      { reverseAddressActions: () => Promise.reject(new Error('down')) },
+      {
+        specialWatchers: {
+          REVERSE_ADDRESS_BACKUP: {
+            kind: 'latest',
+            *worker(_rest, { payload }) {
+              yield call(() => Promise.resolve());
+              yield put({ type: 'REVERSE_ADDRESS_BACKUP_SUCCESS', payload });
+            },
+          },
+        },
+      },
+    );
+    const ends: unknown[] = [];
+    const search = (place: string) => ({
+      type: 'REVERSE_ADDRESS',
+      resource: 'reverse',
+      payload: place,
+      onSuccess: (found: string) => void ends.push(`${place}: ${found}`),
+      onError: () => void ends.push(`${place}: failed`),
+    });
+    for (const place of ['Lyon', 'Brest']) dispatch(serialActions.serial([() => search(place)], false));
+    await settle();
+    expect(ends).toEqual(['Lyon: failed', 'Brest: Brest']);
   });
 
   it('search at most once in 700 ms, for the newest text, and drop the search before', async () => {
