@@ -30,6 +30,10 @@ const updates: ExpoConfig['updates'] =
       }
     : { enabled: false };
 
+/** The site whose links open the app instead of a browser. */
+const linkHost = process.env.KELVO_LINK_HOST;
+const linkPaths = ['/appointment/', '/tlc/', '/change-email-confirmation'];
+
 const position = 'Votre position sert à trouver les praticiens près de vous.';
 const calendar = 'Vos rendez-vous peuvent être ajoutés à votre agenda quand vous le demandez.';
 
@@ -98,6 +102,7 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: identifier,
     supportsTablet: false,
+    associatedDomains: linkHost ? [`applinks:${linkHost}`] : undefined,
     userInterfaceStyle: 'light',
     infoPlist: {
       ...permissionTexts,
@@ -113,6 +118,16 @@ const config: ExpoConfig = {
     package: identifier,
     // Firebase's file for this app. Without it, Android gets no push notifications.
     googleServicesFile: process.env.KELVO_GOOGLE_SERVICES,
+    intentFilters: linkHost
+      ? [
+          {
+            action: 'VIEW',
+            autoVerify: true,
+            category: ['BROWSABLE', 'DEFAULT'],
+            data: linkPaths.map((pathPrefix) => ({ scheme: 'https', host: linkHost, pathPrefix })),
+          },
+        ]
+      : undefined,
     adaptiveIcon: { foregroundImage: './src/assets/images/adaptive-icon.png', backgroundColor: '#64C9C3' },
     permissions: [
       'ACCESS_COARSE_LOCATION',

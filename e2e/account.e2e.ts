@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { setUpJourneys } from './journey';
-import { handsOf, lastCode, openAccount, pickDate, received } from './patient';
+import { fillInProfile, handsOf, lastCode, openAccount, received, typeSmsCode } from './patient';
 
 const journey = setUpJourneys();
 const { button, read, type } = handsOf(journey);
@@ -18,10 +18,7 @@ it('keeps the profiles of relatives', async () => {
 
   const create = async () => {
     await button('Ajouter un proche').click();
-    await type('firstName', 'Zoé');
-    await type('lastName', 'Moreau');
-    await page.getByTestId('radioButtonF').click();
-    await pickDate(journey, 'birthDate', '2020-02-29');
+    await fillInProfile(journey, 'Zoé', 'Moreau', '2020-02-29');
     await journey.picture('relative-new');
     await button('Enregistrer').click();
   };
@@ -106,9 +103,7 @@ it('changes the phone number once its code is confirmed', async () => {
   await read('Entrer le code reçu par SMS au');
   await expect.poll(() => received(journey, 'POST /pat/phone-requests')).toHaveLength(1);
   await journey.picture('phone-code');
-  await page
-    .locator('[id="PhoneCodeValidation/PinCodeInput"]')
-    .pressSequentially(await lastCode(journey, 'sms'));
+  await typeSmsCode(journey);
   await read('Votre numéro de téléphone a bien été mis à jour.');
 
   // The account has the new number, which is no change any more however it is written.

@@ -1,21 +1,26 @@
 import { expect, it } from 'vitest';
 import type { Fault } from '../sandbox/faults';
 import { setUpJourneys } from './journey';
-import { chooseSlot, handsOf, openApp, pauseBetweenPresses, pickSlot, received, signIn } from './patient';
+import {
+  chooseSlot,
+  handsOf,
+  logIn,
+  openApp,
+  openedAppointment,
+  pauseBetweenPresses,
+  pickSlot,
+  received,
+  signIn,
+} from './patient';
 
 const journey = setUpJourneys();
-const { button, closeMessage, read, type } = handsOf(journey);
+const { button, closeMessage, read } = handsOf(journey);
 
 const fail = (fault: Fault) => journey.control('fail', fault);
 const html = '<html><h1>502 Bad Gateway</h1></html>';
 const lost = { afterwards: true, breakOff: true };
 
-/** The opened appointment, once it shows this text. */
-const opened = (text: string | RegExp) =>
-  journey.page
-    .getByTestId('EntityCardMinimalAppointment/Open')
-    .filter({ visible: true, hasText: text })
-    .waitFor();
+const opened = (text: string) => openedAppointment(journey, text);
 
 async function openAppointment(id: string) {
   await journey.page.getByTestId('ApplicationCard / RDV').click();
@@ -108,9 +113,7 @@ it('opens an appointment from a link after a login, and follows the practitioner
   await page.goto(`${journey.url}/appointment/20010`);
   // The tab bar, which it covers a moment later, has a button of the same name.
   await page.getByTestId('AppointmentDetails/Login').click();
-  await type('username', 'paul@example.fr');
-  await type('password', 'Secret123!');
-  await page.getByTestId('Input/submit/').click();
+  await logIn(journey, 'paul@example.fr');
   await opened('14:30');
 
   await expect.poll(() => received(journey, 'WS join')).toHaveLength(1);

@@ -3,14 +3,15 @@ import { expect, it } from 'vitest';
 import type { Fault } from '../sandbox/faults';
 import { setUpJourneys } from './journey';
 import {
+  fillInProfile,
   handsOf,
   lastCode,
   openAccount,
   openApp,
   openDocuments,
-  pickDate,
   received,
   signIn,
+  typeSmsCode,
 } from './patient';
 
 const journey = setUpJourneys();
@@ -21,10 +22,7 @@ const gatewayPage = { raw: '<html><h1>Portail Wi-Fi</h1></html>' };
 
 async function createRelative() {
   await button('Ajouter un proche').click();
-  await type('firstName', 'Zoé');
-  await type('lastName', 'Moreau');
-  await journey.page.getByTestId('radioButtonF').click();
-  await pickDate(journey, 'birthDate', '2020-02-29');
+  await fillInProfile(journey, 'Zoé', 'Moreau', '2020-02-29');
   await button('Enregistrer').click();
 }
 
@@ -103,9 +101,7 @@ it('sends the code to the new number also after the first request for it has fai
   await expect.poll(() => lastCode(journey, 'sms')).not.toBe('');
   const requests = await received(journey, 'POST /pat/phone-requests');
   expect(requests.at(-1)?.body).toMatchObject({ newPhoneNumber: '+33612345678' });
-  await page
-    .locator('[id="PhoneCodeValidation/PinCodeInput"]')
-    .pressSequentially(await lastCode(journey, 'sms'));
+  await typeSmsCode(journey);
   await read('Votre numéro de téléphone a bien été mis à jour.');
 });
 

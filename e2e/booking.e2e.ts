@@ -3,28 +3,27 @@ import type { Fault } from '../sandbox/faults';
 import { setUpJourneys } from './journey';
 import {
   chooseSlot,
+  fillInCard,
+  fillInProfile,
+  fillInRegistration,
   handsOf,
-  lastCode,
+  logIn,
   openApp,
+  openedAppointment,
   openPage,
+  passCaptcha,
   pauseBetweenPresses,
-  pickDate,
   pickSlot,
   received,
   signIn,
+  typeSmsCode,
 } from './patient';
 
 const journey = setUpJourneys();
-const { button, read, type } = handsOf(journey);
+const { button, read } = handsOf(journey);
 
 const firstVisit = { group: 'Consultations', reason: /^Première consultation/ };
 const confirm = () => button(/^Confirmer mon rendez-vous du/);
-const openedAppointment = (time: string | RegExp = /:/) =>
-  journey.page
-    .getByTestId('EntityCardMinimalAppointment/Open')
-    .filter({ visible: true, hasText: time })
-    .waitFor();
-
 async function openAppointments() {
   await journey.page.getByTestId('TabBar/home').click();
   await journey.page.getByTestId('ApplicationCard / RDV').click();
@@ -66,7 +65,7 @@ it('books once, and says so, when the answer is lost or the app closed meanwhile
   await prepare('Anna Moreau');
   await fail({ afterwards: true, breakOff: true });
   await confirm().dblclick();
-  await openedAppointment();
+  await openedAppointment(journey);
   expect(await bookings()).toHaveLength(1);
 
   // Nobody can tell yet whether this one was made.
@@ -76,7 +75,7 @@ it('books once, and says so, when the answer is lost or the app closed meanwhile
   await fail({ method: 'GET', breakOff: true });
   await confirm().click();
   await button('Réessayer').click();
-  await openedAppointment();
+  await openedAppointment(journey);
   expect(await bookings()).toHaveLength(2);
 
   await button('Accéder à la fiche du praticien').click();
@@ -96,43 +95,30 @@ it('books once, and says so, when the answer is lost or the app closed meanwhile
   await openPage(journey, 'Jeanne Martin');
   await button('Prendre rendez-vous').click();
   await confirm().click();
-  await openedAppointment();
+  await openedAppointment(journey);
 
   await openAppointments();
   await expect.poll(() => listed('Jeanne MARTIN')).toBe(3);
 });
 
 async function register() {
-  const { page } = journey;
-  await page.getByTestId('AuthenticationPicker/Register').click();
-  await type('phoneNumber', '06 12 34 56 78');
-  await type('email', 'lea@example.fr');
-  await type('emailConf', 'lea@example.fr');
-  await type('password', 'Bonjour2026');
-  await page.getByRole('checkbox', { name: "J'accepte les conditions d'utilisation" }).click();
-  await page.getByRole('checkbox', { name: 'Je suis humain' }).click();
-  await button('Réussir').click();
+  await journey.page.getByTestId('AuthenticationPicker/Register').click();
+  await fillInRegistration(journey);
+  await passCaptcha(journey);
   await button("S'inscrire").click();
   await read('Entrer le code reçu par SMS au');
-  const code = await lastCode(journey, 'sms');
-  await page.locator('[id="PhoneCodeValidation/PinCodeInput"]').pressSequentially(code);
-  await type('firstName', 'Léa');
-  await type('lastName', 'Girard');
-  await page.getByTestId('radioButtonF').click();
-  await pickDate(journey, 'birthDate', '1990-05-17');
+  await typeSmsCode(journey);
+  await fillInProfile(journey, 'Léa', 'Girard', '1990-05-17');
   await button('Enregistrer').click();
 }
 
-async function logIn() {
-  const { page } = journey;
-  await page.getByTestId('AuthenticationPicker/Login').click();
-  await type('username', 'anna@example.fr');
-  await type('password', 'Secret123!');
-  await page.getByTestId('Input/submit/').click();
+async function enterAccount() {
+  await journey.page.getByTestId('AuthenticationPicker/Login').click();
+  await logIn(journey);
 }
 
 it.each([
-  { what: 'logs in', enter: logIn, patient: 'Anna Moreau' },
+  { what: 'logs in', enter: enterAccount, patient: 'Anna Moreau' },
   { what: 'registers', enter: register, patient: 'Léa Girard' },
 ])('keeps the slot of a visitor who $what in the middle', async ({ enter, patient }) => {
   await openApp(journey);
@@ -143,7 +129,7 @@ it.each([
   await enter();
   await choosePatient(patient);
   await confirm().click();
-  await openedAppointment('11:00');
+  await openedAppointment(journey, '11:00');
   expect(await bookings()).toHaveLength(1);
 });
 
@@ -176,12 +162,11 @@ it('finds anybody at a centre, and asks anew after another reason', async () => 
   await chooseAnybody();
   await choosePatient('Léo Moreau');
   await confirm().click();
-  await openedAppointment(/Vidal|Garnier/i);
+  await openedAppointment(journey, /Vidal|Garnier/i);
   expect(await bookings()).toHaveLength(1);
 });
 
 it('books a paid video consultation with the first card of an account', async () => {
-  const { page } = journey;
   await openApp(journey);
   await signIn(journey, 'nina@example.fr');
   await openPage(journey, 'Claire Fontaine');
@@ -189,13 +174,10 @@ it('books a paid video consultation with the first card of an account', async ()
   await acceptConditions(3);
   await choosePatient('Nina');
   await button('Ajouter une carte').click();
-  await type('cardHolderName', 'Nina');
-  await page.getByRole('textbox', { name: 'Numéro de carte' }).fill('4242424242424242');
-  await page.getByLabel('Expiration').fill('0831');
-  await page.getByLabel('Code', { exact: true }).fill('123');
+  await fillInCard(journey, 'Nina');
   await button('Ajouter la carte').click();
   await confirm().click();
-  await openedAppointment();
+  await openedAppointment(journey);
   expect(await bookings()).toEqual([expect.objectContaining({ type: 'TELECONSULTATION' })]);
 });
 
@@ -233,7 +215,7 @@ it('explains a refusal, and lets the patient choose otherwise', async () => {
   await read('Vous avez déjà RDV avec un Pédiatre');
   await page.getByRole('radio', { name: 'Annuler le RDV précedent' }).click();
   await button('Confirmer mon rendez-vous').click();
-  await openedAppointment();
+  await openedAppointment(journey);
   expect((await bookings()).at(-1)).toMatchObject({ appointmentIdToDelete: '20002' });
 });
 
@@ -259,7 +241,7 @@ it('books a series after its first appointment, and no slot twice', async () => 
   const lost = { afterwards: true, breakOff: true };
   await fail({ path: '/pat/multi-appointments', ...lost });
   await button('Valider les 2 nouveaux RDV').click();
-  await openedAppointment();
+  await openedAppointment(journey);
   await openAppointments();
   await expect.poll(() => listed()).toBe(3);
 });

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { setUpJourneys } from './journey';
-import { handsOf, openAccount, received } from './patient';
+import { fillInCard, handsOf, openAccount, received } from './patient';
 
 const journey = setUpJourneys();
 const { button, read } = handsOf(journey);
@@ -8,12 +8,8 @@ const { button, read } = handsOf(journey);
 const card = (name: string | RegExp) => journey.page.getByRole('radio', { name });
 
 async function addCard(number: string, picture: string) {
-  const { page } = journey;
   await button('Ajouter une carte').click();
-  await page.getByTestId('Input/cardHolderName').fill('Anna Moreau');
-  await page.getByRole('textbox', { name: 'Numéro de carte' }).fill(number);
-  await page.getByLabel('Expiration').fill('0831');
-  await page.getByLabel('Code', { exact: true }).fill('123');
+  await fillInCard(journey, 'Anna Moreau', number);
   await journey.picture(picture);
   await button('Ajouter la carte').click();
 }

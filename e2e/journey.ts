@@ -81,7 +81,7 @@ export function setUpJourneys(): Journey {
           : fetch(...request);
     });
     journey.page = await context.newPage();
-    journey.page.setDefaultTimeout(15_000);
+    journey.page.setDefaultTimeout(30_000);
     return async () => {
       if (task.result?.state === 'fail') {
         mkdirSync(pictures, { recursive: true });

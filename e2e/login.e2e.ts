@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { setUpJourneys } from './journey';
-import { openAccount, openApp, received } from './patient';
+import { logIn, openAccount, openApp, received } from './patient';
 
 const journey = setUpJourneys();
 
@@ -11,20 +11,13 @@ async function openLogin() {
   await page.getByText('Connectez-vous à Kelvo').waitFor();
 }
 
-async function signIn(username: string, password: string) {
-  const { page } = journey;
-  await page.getByTestId('Input/username').fill(username);
-  await page.getByTestId('Input/password').fill(password);
-  await page.getByTestId('Input/submit/').last().click();
-}
-
 const bodiesOf = async (request: string) => (await received(journey, request)).map(({ body }) => body);
 
 it('signs a patient in, who stays signed in after a restart', async () => {
   const { page } = journey;
   await openLogin();
   await journey.picture('login');
-  await signIn('Anna@Example.fr', 'Secret123! ');
+  await logIn(journey, 'Anna@Example.fr', 'Secret123! ');
   await page.getByText(/Bon(jour|soir) Anna/).waitFor();
   expect(await bodiesOf('POST /auth/login')).toEqual([
     expect.objectContaining({
@@ -53,7 +46,7 @@ it('lets nobody try while the server refuses an account, and says what else went
       body: { message: 'Account blocked', code: 'USER_TEMPORARILY_BLOCKED', remainingBlockingTimeInSeconds },
     });
   await block(125);
-  await signIn('anna@example.fr', 'Secret123!');
+  await logIn(journey, 'anna@example.fr', 'Secret123!');
   await page.locator('[id="LOGIN/BRUT_FORCE_MINUTES"]', { hasText: '02' }).waitFor();
   await page.locator('[id="LOGIN/BRUT_FORCE_SECONDS"]', { hasText: /0\d/ }).waitFor();
 

@@ -21,12 +21,18 @@ export const handsOf = (journey: Journey) => ({
 export const pauseBetweenPresses = ({ page }: Journey) =>
   page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 500)));
 
-export async function signIn({ page }: Journey, username = 'anna@example.fr') {
-  await page.getByTestId('TabBar/login').click();
-  await page.getByTestId('Input/username').fill(username);
-  await page.getByTestId('Input/password').fill('Secret123!');
-  await page.getByTestId('Input/submit/').click();
-  await page.getByTestId('TabBar/other').waitFor();
+/** Fills in the login that is in front, and sends it. */
+export async function logIn(journey: Journey, username = 'anna@example.fr', password = 'Secret123!') {
+  const { type } = handsOf(journey);
+  await type('username', username);
+  await type('password', password);
+  await journey.page.getByTestId('Input/submit/').last().click();
+}
+
+export async function signIn(journey: Journey, username?: string) {
+  await journey.page.getByTestId('TabBar/login').click();
+  await logIn(journey, username);
+  await journey.page.getByTestId('TabBar/other').waitFor();
 }
 
 /** Opens the account of the demonstration patient Anna, who signs in first. */
@@ -48,6 +54,51 @@ export async function pickDate({ page }: Journey, field: string, day: string) {
   await page.getByTestId(`Input/${field}/NonClassic/modal/date`).last().click();
   await page.locator('input[type=date]').fill(day);
   await page.getByRole('button', { name: 'Confirmer' }).click();
+}
+
+/** The code that confirms a phone number: the one just sent, unless said otherwise. */
+export async function typeSmsCode(journey: Journey, code?: string) {
+  const field = journey.page.locator('[id="PhoneCodeValidation/PinCodeInput"]');
+  await field.pressSequentially(code ?? (await lastCode(journey, 'sms')));
+}
+
+/** Léa's new account, as far as the captcha. */
+export async function fillInRegistration(journey: Journey) {
+  const { type } = handsOf(journey);
+  await type('phoneNumber', '06 12 34 56 78');
+  // As a phone's keyboard completes them.
+  await type('email', 'Lea@example.fr');
+  await type('emailConf', 'Lea@example.fr');
+  await type('password', 'Bonjour2026 ');
+  await journey.page.getByRole('checkbox', { name: "J'accepte les conditions d'utilisation" }).click();
+}
+
+/** The captcha of the local platform ends as its user wishes. */
+export async function passCaptcha(journey: Journey, answer = 'Réussir') {
+  await journey.page.getByRole('checkbox', { name: 'Je suis humain' }).click();
+  await handsOf(journey).button(answer).click();
+}
+
+/** A woman's or a girl's profile. */
+export async function fillInProfile(
+  journey: Journey,
+  firstName: string,
+  lastName: string,
+  birthDate: string,
+) {
+  const { type } = handsOf(journey);
+  await type('firstName', firstName);
+  await type('lastName', lastName);
+  await journey.page.getByTestId('radioButtonF').click();
+  await pickDate(journey, 'birthDate', birthDate);
+}
+
+export async function fillInCard(journey: Journey, holder: string, number = '4242424242424242') {
+  const { page } = journey;
+  await handsOf(journey).type('cardHolderName', holder);
+  await page.getByRole('textbox', { name: 'Numéro de carte' }).fill(number);
+  await page.getByLabel('Expiration').fill('0831');
+  await page.getByLabel('Code', { exact: true }).fill('123');
 }
 
 /** What the platform received, such as "POST /pat/profiles", oldest first. */
@@ -81,6 +132,10 @@ export async function pickSlot(screen: Page | Locator, place: string) {
   if (day !== '0') await screen.getByTestId(`AvailabilityPicker/Accordion/Header/${day}`).last().click();
   await screen.getByTestId(`ListViewTime/${place}`).last().click();
 }
+
+/** The appointment in front, once it shows this text. */
+export const openedAppointment = ({ page }: Journey, text: string | RegExp = /:/) =>
+  page.getByTestId('EntityCardMinimalAppointment/Open').filter({ visible: true, hasText: text }).waitFor();
 
 interface Wish {
   /** The folded group that holds the reason. */

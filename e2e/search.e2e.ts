@@ -65,6 +65,14 @@ it('leads by the keyboard past the search field to a practitioner, and back to t
   await button('Prendre rendez-vous').waitFor();
   await page.goBack();
   await expect.poll(isReached).toBe(true);
+
+  // What is typed when the patient leaves doesn't cover the next results.
+  await page.getByTestId('inputSearch/result').fill('derm');
+  await card.waitFor({ state: 'hidden' });
+  await page.goBack();
+  await page.getByTestId('CommonSearchLogout/pediatre').click();
+  await page.getByTestId('CitySearchSheet/close').click();
+  await card.waitFor();
 });
 
 it('keeps list and map together, through all pages of the results', async () => {
@@ -126,7 +134,7 @@ it('narrows the results until the patient says otherwise, also after a restart',
   await page.reload();
   await search('medecin-generaliste', 'Paris');
   expect(await newestSearch()).toMatchObject({ consultationModeFilter: 'TLC' });
-  await button(/^Filtres/).click();
+  await button('Filtres, 1 appliqués').click();
   await button('Effacer les filtres et fermer').click();
   await expect.poll(newestSearch, soon).toMatchObject({ consultationModeFilter: 'ALL' });
 });

@@ -91,4 +91,7 @@ it('opens the checklist of the booked teleconsultation that a link names, or say
   await page.goto(`${url}/tlc/5022/2037?appointmentId=20003`);
   await read("Plus qu'une étape pour appeler le Dr. Mehdi RICHARD");
   await read('Carte');
+  await journey.control('appointment', { id: '20003', change: { appointmentStatus: 'CANCELLED' } });
+  await page.goto(`${url}/tlc/5022/2037?appointmentId=20003`);
+  await read('Mon rendez-vous');
 });

@@ -16,6 +16,13 @@ export const profileOf = (call: Call, id: unknown): AnyRecord =>
     `profile ${id}`,
   );
 
+/** As appointments and video sessions name the patient, whose profile may be gone since. */
+export const patientOf = (call: Call, profileId: unknown): AnyRecord => ({
+  ...profilesOf(call).find(({ id }) => id === profileId),
+  mobilePhoneNumber: call.account.record.phoneNumber,
+  email: call.account.record.username,
+});
+
 const profileBody = record({
   id: nullable(id),
   sex: oneOf('F', 'M', 'U'),

@@ -1,7 +1,7 @@
 import { decimal, digits, filled, nullable, optional, repeated, text } from './checks';
 import { cities, distance, streets, type City, type Street } from './data/places';
 import { plain } from './data/seeded';
-import { found, listOf, page, type Routes } from './route';
+import { listOf, page, type Routes } from './route';
 
 interface Place {
   type: 'municipality' | 'street' | 'housenumber';
@@ -126,14 +126,5 @@ export const addressRoutes: Routes = {
       );
       return page(wanted.map(locality), query);
     },
-  },
-  'GET pat-public/localities/:code': {
-    answer: ({ params }) =>
-      locality(
-        found(
-          cities.find(({ code }) => code === params.code),
-          `locality ${params.code}`,
-        ),
-      ),
   },
 };

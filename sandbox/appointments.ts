@@ -1,10 +1,10 @@
 import type { AnyRecord } from '../core/types';
-import { profileOf } from './accounts';
+import { patientOf, profileOf } from './accounts';
 import {
   anything,
   filled,
   id,
-  listOf as list,
+  list,
   nullable,
   oneOf,
   openRecord,
@@ -29,14 +29,13 @@ const isOpen = ({ record }: Appointment) =>
   record.appointmentStatus === 'NONE' && Date.parse(record.startDate) > Date.now();
 
 /** The record with what the request asks to have beside it. */
-function present({ state, account, query }: Call, { record, practice }: Appointment): AnyRecord {
+function present(call: Call, { record, practice }: Appointment): AnyRecord {
+  const { state, query } = call;
   const asked = String(query.aggregateWith ?? '').split(',');
-  const { userPatientProfiles } = account.record.userPatientInformation;
-  const profile = userPatientProfiles.find((one: AnyRecord) => one.id === record.profileId);
   return {
     ...record,
     consultationReason: state.directory.reasons.find(({ id }) => id === record.consultationReasonId),
-    patient: { ...profile, mobilePhoneNumber: account.record.phoneNumber, email: account.record.username },
+    patient: patientOf(call, record.profileId),
     ...(asked.includes('cardHcd') ? { cardHcd: cardOf(state, practice) } : {}),
   };
 }
@@ -95,11 +94,11 @@ function book(call: Call, body: AnyRecord, isSeries = false): Appointment {
       other.practice.practitioner === practice.practitioner,
   );
   if (twin && !isSeries) {
-    const { id, startDate } = twin.record;
+    const { id, startDate, type } = twin.record;
     refuseBooking(
       'ALREADY_APPOINTMENT_FOR_PRACTITIONER',
       'There is an appointment with this practitioner already',
-      { data: { appointment: { id, startDate } } },
+      { data: { appointment: { id, startDate, type } } },
     );
   }
   const slot = findSlot(state, practice, body.type, (one) => one.id === body.availabilityId, body.startDate);

@@ -1,6 +1,6 @@
 import type { AnyRecord } from '../core/types';
 import { profileOf } from './accounts';
-import { id, listOf as list, nullable, oneOf, optional, record, repeated } from './checks';
+import { id, list, nullable, oneOf, optional, record, repeated } from './checks';
 import { centerCard, practiceCard } from './data/cards';
 import { favoriteCenterOf, favoriteOf, referringOf } from './data/careTeams';
 import { nextDaysOnCard, takenSlots } from './practices';

@@ -61,7 +61,7 @@ export const nullable =
     if (value !== undefined && value !== null) inner(value, at);
   };
 
-export const listOf =
+export const list =
   (inner: Check): Check =>
   (value, at) => {
     if (!Array.isArray(value)) return wrong(at, 'a list', value);

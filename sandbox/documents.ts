@@ -3,7 +3,7 @@ import {
   file,
   filled,
   id,
-  listOf as list,
+  list,
   nullable,
   oneOf,
   openRecord,
@@ -12,7 +12,6 @@ import {
   text,
   type Check,
 } from './checks';
-import { picture } from './data/pictures';
 import { profileOf } from './accounts';
 import { refuse } from './refusal';
 import { Answer, found, listOf, page, type Call, type Routes } from './route';
@@ -238,16 +237,4 @@ export const documentRoutes: Routes = {
       return { documentId, sharedInformation };
     },
   },
-
-  'GET pat-public/files/:id': { bare: true, answer: showPicture },
-  'GET avatars/:id': { bare: true, answer: showPicture },
 };
-
-function showPicture({ state, params: { id: name = '' } }: Call) {
-  const [kind, key] = name.includes('_') ? name.split('_') : ['portrait', name];
-  const practitioner = state.directory.practitioners.find((one) => one.id === key);
-  const isKnown =
-    kind === 'portrait' ? practitioner : state.directory.centers.some((center) => center.id === key);
-  found(isKnown || undefined, `picture ${name}`);
-  return new Answer(picture(`${kind}_${key}`, practitioner?.isWoman), { type: 'image/png', isLasting: true });
-}

@@ -8,6 +8,7 @@ import { directoryRoutes } from './directory';
 import { documentRoutes } from './documents';
 import { drugRoutes } from './drugs';
 import { paymentRoutes } from './payments';
+import { pictureRoutes } from './pictures';
 import type { Route, Routes } from './route';
 import { searchRoutes } from './search';
 import { serviceRoutes } from './service';
@@ -25,6 +26,7 @@ const routes: Routes = {
   ...appointmentRoutes,
   ...videoSessionRoutes,
   ...documentRoutes,
+  ...pictureRoutes,
   ...searchRoutes,
   ...addressRoutes,
   ...drugRoutes,

@@ -1,5 +1,5 @@
 import type { AnyRecord } from '../core/types';
-import { profileOf } from './accounts';
+import { patientOf, profileOf } from './accounts';
 import {
   filled,
   id,
@@ -23,17 +23,11 @@ import type { VideoSession } from './state';
 const LIVE = ['WAITING', 'PENDING', 'STARTED'];
 const PATIENT_ENDS = ['PATIENT_CANCELLED', 'PATIENT_FINISHED', 'PATIENT_EXPIRED'];
 
-const present = ({ state, account, query }: Call, { record, practice }: VideoSession): AnyRecord => ({
+const present = (call: Call, { record, practice }: VideoSession): AnyRecord => ({
   ...record,
-  patient: {
-    ...profileOfRecord(account.record, record.profileId),
-    mobilePhoneNumber: account.record.phoneNumber,
-  },
-  ...(query.aggregateWith ? { cardHcd: cardOf(state, practice) } : {}),
+  patient: patientOf(call, record.profileId),
+  ...(call.query.aggregateWith ? { cardHcd: cardOf(call.state, practice) } : {}),
 });
-
-const profileOfRecord = (account: AnyRecord, profileId: string): AnyRecord =>
-  account.userPatientInformation.userPatientProfiles.find((profile: AnyRecord) => profile.id === profileId);
 
 export const ownSession = ({ state, account }: Call, sessionId: unknown): VideoSession =>
   found(

@@ -18,12 +18,6 @@ export async function newPhone(browser: Browser, slowdown = 1): Promise<Page> {
   return page;
 }
 
-export async function timeOf(work: () => Promise<unknown>): Promise<number> {
-  const start = performance.now();
-  await work();
-  return performance.now() - start;
-}
-
 /** Scrolls what lies in the middle of the page, and counts the frames that came late meanwhile. */
 export async function lateFrames(page: Page, turns = 40): Promise<number> {
   await page.evaluate((late) => {

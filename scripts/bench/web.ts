@@ -5,9 +5,9 @@ import { startSandbox } from '../../sandbox/server';
 import { ensureChromium } from '../tools.mjs';
 import { exportApps, exported } from './apps';
 import { bookingRows } from './booking';
-import { lateFrames, newPhone, timeOf } from './browser';
+import { lateFrames, newPhone } from './browser';
 import { resultRows } from './results';
-import { median, type Row } from './row';
+import { median, timeOf, type Row } from './row';
 
 /** The running apps, one beside the other. */
 interface Apps {

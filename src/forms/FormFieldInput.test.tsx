@@ -125,6 +125,7 @@ it.each([
   { keys: ['+32470123456'], number: '+32 470 12 34 56', country: 'FR' },
   { keys: ['+32', '', '0612'], number: '+33 6 12', country: 'FR' },
   { keys: ['+33 (0)6 12 34 56 78'], number: '+33 6 12 34 56 78', country: 'FR' },
+  { keys: ['+33 06 12 34 56 78'], number: '+33 6 12 34 56 78', country: 'FR' },
   { keys: ['+33 6 12', '+33 6 1', '+33 6 ', '+33 6', '+33 '], number: '+33', country: 'FR' },
 ])('a phone typed as $keys is $number of $country', ({ keys, number, country }) => {
   const handleSubmit = vi.fn();

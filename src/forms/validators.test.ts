@@ -52,6 +52,7 @@ it.each<
   ['strict password', rulePassword(true), 'Éabcdefg1', 'Ce champ doit contenir au moins 1 lettre majuscule.'],
   ['strict password', rulePassword(true), 'Abcdefgh', 'Ce champ doit contenir au moins 1 chiffre.'],
   ['strict password', rulePassword(true), 'Abcdefg1', null],
+  ['strict password', rulePassword(true), 'Abcdef1 ', 'Ce champ doit contenir au moins 8 caractères.'],
   [
     'second password',
     ruleRegisterConfirmPass(),

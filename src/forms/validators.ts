@@ -1,11 +1,11 @@
 import { parsePhoneNumberFromString } from 'libphonenumber-js/mobile';
 import { boolean, mixed, number, string, type AnyObject, type Schema } from 'yup';
-import { t } from '@/services/translation';
+import { t, type TextKey } from '@/services/translation';
 
 const EMAIL =
   /^[a-zA-Z0-9!#$%&'*+/=?^_`{|}~-]+(?:\.[a-zA-Z0-9!#$%&'*+/=?^_`{|}~-]+)*@[a-zA-Z0-9][a-zA-Z0-9-]*[a-zA-Z0-9](?:\.[a-zA-Z0-9][a-zA-Z0-9-]*[a-zA-Z0-9])*$/;
 
-type Check = [key: string, passes: (value: unknown, siblings: AnyObject) => boolean, values?: AnyObject];
+type Check = [key: TextKey, passes: (value: unknown, siblings: AnyObject) => boolean, values?: AnyObject];
 
 /**
  * The field shows the message of the first check that fails, in this order.
@@ -19,8 +19,8 @@ const rule = (kind: Schema, ...checks: Check[]): Schema =>
 
 const isAbsent = (value: unknown) => value === undefined || value === null;
 const isPresent = (value: unknown) => !isAbsent(value) && value !== '';
-const required = (key = 'requiredField'): Check => [key, isPresent];
-const matches = (key: string, pattern: RegExp): Check => [key, (value) => pattern.test(String(value ?? ''))];
+const required = (key: TextKey = 'requiredField'): Check => [key, isPresent];
+const matches = (key: TextKey, pattern: RegExp): Check => [key, (value) => pattern.test(String(value ?? ''))];
 
 const text = () => string().nullable();
 const anything = () => mixed().nullable();
@@ -44,9 +44,12 @@ export const ruleEmailConfirm = (isRequired?: boolean) =>
     ...(isRequired === false ? [] : [required('email_mandatory')]),
   );
 
+/** Without the blanks around it, which no login sends. */
+const password = () => text().trim();
+
 export const rulePassword = (isStrict = false) =>
   rule(
-    text(),
+    password(),
     required(),
     ...(isStrict
       ? [
@@ -58,10 +61,10 @@ export const rulePassword = (isStrict = false) =>
   );
 
 /** Compares with the field "password". */
-export const ruleRegisterConfirmPass = (message?: string) =>
-  rule(text(), required(), [
-    message ?? 'passwords_must_match',
-    (value, { password }) => (value ?? undefined) === (password ?? undefined),
+export const ruleRegisterConfirmPass = (key: TextKey = 'passwords_must_match') =>
+  rule(password(), required(), [
+    key,
+    (value, siblings) => (value ?? undefined) === (siblings.password ?? undefined),
   ]);
 
 function isMobilePhone(value: unknown): boolean {

@@ -67,7 +67,7 @@ it('shows nothing of a refused file, and says when one cannot be had', async () 
   await waitFor(() => expect(result.current.failed).toBe(true));
 });
 
-it('never shows the picture of an earlier source that comes late', async () => {
+it('never shows the picture of an earlier source', async () => {
   let finishFirst: (isStored: boolean) => void = () => {};
   load.mockReturnValueOnce(new Promise((resolve) => (finishFirst = resolve)));
   load.mockResolvedValueOnce(true);
@@ -77,4 +77,10 @@ it('never shows the picture of an earlier source that comes late', async () => {
   finishFirst(true);
   await Promise.resolve();
   expect(result.current.source).toMatchObject({ uri: 'local:https://api.example/pat/2.pdf' });
+
+  load.mockResolvedValueOnce(false);
+  rerender({ uri: 'https://api.example/pat/3' });
+  expect(result.current).toMatchObject({ source: undefined, isLoading: true });
+  await waitFor(() => expect(result.current.isLoading).toBe(false));
+  expect(result.current.source).toBeUndefined();
 });

@@ -21,6 +21,13 @@ const addressOf = (source?: ImageSource) => (typeof source === 'object' ? (sourc
 /** Public files travel as they are, whatever the platform announces. */
 const isPublic = (address: string) => address.includes('/pat-public/');
 
+interface FoundCopy {
+  /** Whose copy it is: the view may be of something else by now. */
+  address?: string;
+  source?: ImageSource;
+  failed?: boolean;
+}
+
 /** Finds the local copy of a picture or document, which it downloads and decrypts the first time. */
 export function useCipherDecryptFile(
   givenSource?: ImageSource,
@@ -31,13 +38,11 @@ export function useCipherDecryptFile(
   const defaultImage = useByContent(givenDefault);
   const imageHeaders = useByContent(useImageHeader().headers);
   const isEncryptionOn = useAppSelector((state) => state.announcements.encryption);
-  const [source, setSource] = useState<ImageSource>();
-  const [isLoading, setIsLoading] = useState(true);
-  const [failed, setFailed] = useState(false);
+  const [found, setFound] = useState<FoundCopy>({});
 
   /** The changed parts of the state; a refusal changes none. */
   const findCopy = useCallback(
-    async (isDecryptionWanted: boolean): Promise<{ source?: ImageSource; failed?: boolean }> => {
+    async (isDecryptionWanted: boolean): Promise<FoundCopy> => {
       if (!wanted || typeof wanted !== 'object') return {};
       const address = addressOf(wanted);
       const { file: path } = getDecryptedFilePath(address, type);
@@ -58,28 +63,29 @@ export function useCipherDecryptFile(
     [wanted, type, imageHeaders, isEncryptionOn],
   );
 
-  const apply = useCallback((found: Awaited<ReturnType<typeof findCopy>>) => {
-    if (found.source) setSource(found.source);
-    if (found.failed !== undefined) setFailed(found.failed);
-    setIsLoading(false);
-  }, []);
-
   const address = addressOf(wanted);
+  const apply = useCallback(
+    (change: FoundCopy) =>
+      setFound((last) => ({ ...(last.address === address && last), ...change, address })),
+    [address],
+  );
+
   const isRemote = address.startsWith('http');
   useEffect(() => {
     if (!isRemote) return;
     let isCurrent = true;
-    void findCopy(isEncryptionOn && !isPublic(address)).then((found) => isCurrent && apply(found));
+    void findCopy(isEncryptionOn && !isPublic(address)).then((copy) => isCurrent && apply(copy));
     return () => {
       isCurrent = false;
     };
   }, [isRemote, address, isEncryptionOn, findCopy, apply]);
 
+  const { source, failed = false } = found.address === address ? found : {};
   return {
-    isLoading: isRemote && isLoading,
+    isLoading: isRemote && found.address !== address,
     failed: isRemote && failed,
     source: isRemote ? source : defaultImage || wanted,
     handleLoadCachedOrCacheImage: (isDecryptionWanted: boolean) => findCopy(isDecryptionWanted).then(apply),
-    setSource,
+    setSource: (shown: ImageSource) => apply({ source: shown }),
   };
 }

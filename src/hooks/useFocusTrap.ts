@@ -6,14 +6,21 @@ import { useFocusReturn } from './useFocusReturn';
 const FOCUSABLE =
   'a[href], button:not([disabled]), input:not([disabled]), select, textarea, [tabindex]:not([tabindex="-1"])';
 
+const UNNAMED = 'Panneau';
+
+/** Only what was pressed says what the sheet is for: a page that has the focus would lend it all its text. */
+const nameOf = (opener: HTMLElement | null) =>
+  opener?.matches('button, a') ? opener.getAttribute('aria-label') || opener.textContent : undefined;
+
 /**
- * For a sheet in a browser: the keyboard's focus stays inside it, Escape and the back button close it, its heading names
- * it, and the focus goes back to where it was. Phones keep their screen reader inside by `accessibilityViewIsModal`;
- * Android closes by the back key, and VoiceOver by its own gesture.
- * Returns what makes the sheet's outermost view a dialog.
+ * For a sheet in a browser: the keyboard's focus stays inside it, Escape and the back button close it, and the focus goes
+ * back to where it was. Its heading names it, else what opened it; other `content` makes it another sheet. Phones keep
+ * their screen reader inside by `accessibilityViewIsModal`; Android closes by the back key, and VoiceOver by its own
+ * gesture. Returns what makes the sheet's outermost view a dialog.
  */
-export function useFocusTrap(isOpen: boolean, onEscape: () => void) {
-  useFocusReturn(isOpen);
+export function useFocusTrap(isOpen: boolean, onEscape: () => void, content: unknown) {
+  // The focus can leave only once the sheet has slid away.
+  const opener = useFocusReturn(Boolean(content));
   useBrowserBack(isOpen, onEscape);
   const view = useRef<View>(null);
   const escape = useEffectEvent(onEscape);
@@ -21,11 +28,15 @@ export function useFocusTrap(isOpen: boolean, onEscape: () => void) {
   useEffect(() => {
     const sheet = view.current as unknown as HTMLElement | null;
     if (Platform.OS !== 'web' || !isOpen || !sheet) return;
-    const isInside = () => sheet.contains(document.activeElement);
     const heading = sheet.querySelector('h1, h2, h3, h4, h5, h6, [role="heading"]');
-    if (heading?.textContent) sheet.setAttribute('aria-label', heading.textContent);
-    if (!isInside()) sheet.focus({ preventScroll: true });
+    sheet.setAttribute('aria-label', heading?.textContent || nameOf(opener) || UNNAMED);
+    if (!sheet.contains(document.activeElement)) sheet.focus({ preventScroll: true });
+    // oxlint-disable-next-line react/exhaustive-effect-dependencies -- `content` is there to name the next sheet
+  }, [isOpen, content, opener]);
 
+  useEffect(() => {
+    const sheet = view.current as unknown as HTMLElement | null;
+    if (Platform.OS !== 'web' || !isOpen || !sheet) return;
     const handleKey = (event: KeyboardEvent) => {
       // The keys belong to a dialog above the sheet, also when a tap on its text has taken the focus from its buttons.
       if ([...document.querySelectorAll('[aria-modal="true"]')].at(-1) !== sheet) return;
@@ -51,6 +62,6 @@ export function useFocusTrap(isOpen: boolean, onEscape: () => void) {
     'aria-modal': true,
     accessibilityViewIsModal: true,
     onAccessibilityEscape: onEscape,
-    'aria-label': 'Panneau',
+    'aria-label': UNNAMED,
   } as const;
 }

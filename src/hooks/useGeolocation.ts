@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { Dispatch } from 'redux';
-import { findPlaces, type Point } from '@/services/findPlaces';
+import type { MapPoint } from '@/platform/map/types';
+import { findPlaces } from '@/services/findPlaces';
 import { geolocalisation } from '@/services/geolocation';
 import { messageError } from '@/services/messages';
 import { permissionRequest, PERMISSIONS_KELVO, refreshPermissions } from '@/services/permissions';
@@ -16,7 +17,7 @@ type PlaceCallback = (place: SearchedPlace) => void;
 const { LOCATION } = PERMISSIONS_KELVO;
 
 /** Where a search starts when nobody knows what stands at the device's position. */
-const PARIS: Point = { longitude: 2.333333, latitude: 48.866667 };
+const PARIS: MapPoint = { longitude: 2.333333, latitude: 48.866667 };
 
 /** Asks for the permission, also a patient who once didn't want to be asked again. */
 export async function askToLocate(dispatch: Dispatch): Promise<void> {
@@ -44,7 +45,7 @@ export function useGeolocation() {
 
   const chosenPlace = () => store.getState().mainSearch.location.item;
 
-  const searchAt = async (point: Point, before: SearchedPlace | false, onPlace?: PlaceCallback) => {
+  const searchAt = async (point: MapPoint, before: SearchedPlace | false, onPlace?: PlaceCallback) => {
     const places = await findPlaces(dispatch, point);
     const found = places?.[0];
     // Without an answer the search still knows where to look, though not what the place is called.

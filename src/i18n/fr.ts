@@ -22,7 +22,7 @@ import { teleconsultation } from './fr/teleconsultation';
  * Every French text, by key. Spaces at either end, double spaces and typing slips are part of the texts.
  * Keys are compared exactly: "PATIENT" and "patient" are two texts. A plural is two keys, "…_one" and "…_other".
  */
-export const fr: Readonly<Record<string, string>> = {
+export const fr = {
   ...account,
   ...appointments,
   ...common,

@@ -43,7 +43,7 @@ export class AgendaSettings extends modelOf<AgendaSettingsFields>() {
 
   /** A free teleconsultation has the price 0, so only an absent price gets the usual one. */
   getMaxTlcPrice(): number {
-    return this.maxTeleconsultationPrice === undefined ? 25 : this.maxTeleconsultationPrice;
+    return this.maxTeleconsultationPrice ?? 25;
   }
 
   getTimeZone(): string {

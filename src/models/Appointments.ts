@@ -2,9 +2,8 @@ import type { Dayjs } from 'dayjs';
 import { asyncActions } from '@core/serial/asyncActions';
 import { serialActions } from '@core/serial/serialActions';
 import type { AnyAction, AnyRecord, RequestFailure } from '@core/types';
-import { zoned } from '@core/utils/zoned';
 import { dateCalculateRangeLength, formatTimeLabelDate, getMinutesBetweenTwoTimes } from '@/services/dates';
-import { dayjs, toDate, type MaybeDate } from '@/services/dates/dayjs';
+import { toDate, toTimeZone, type MaybeDate } from '@/services/dates/dayjs';
 import { ReduxStore } from '@/services/handles';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
@@ -104,17 +103,12 @@ const toDateValue = (date: MaybeDate): Date => toDate(date ?? NaN);
 
 /** An appointment of the patient, or of a relative, with a practitioner. */
 export class Appointments extends modelOf<AppointmentFields>() {
-  #zonedStart?: Dayjs;
-  #zonedEnd?: Dayjs;
-
   constructor(record?: ModelSource) {
     super(record);
     this.convert();
   }
 
   private convert(): void {
-    this.#zonedStart = undefined;
-    this.#zonedEnd = undefined;
     this.cardHcd = new CardHcd(this.cardHcd);
     this.patient = new Patient(this.patient);
     this.startDate = toDateValue(this.startDate);
@@ -125,11 +119,11 @@ export class Appointments extends modelOf<AppointmentFields>() {
 
   /** The start as the clocks at the practitioner's show it. Named time zones are slow, so it is made when asked for. */
   get startDateInPraticianTimezone(): Dayjs {
-    return (this.#zonedStart ??= zoned(dayjs(this.startDate), this.cardHcd.settings.getTimeZone()));
+    return toTimeZone(this.startDate, this.cardHcd.settings.getTimeZone());
   }
 
   get endDateInPraticianTimezone(): Dayjs {
-    return (this.#zonedEnd ??= zoned(dayjs(this.endDate), this.cardHcd.settings.getTimeZone()));
+    return toTimeZone(this.endDate, this.cardHcd.settings.getTimeZone());
   }
 
   isTlc(): boolean {

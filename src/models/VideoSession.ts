@@ -1,8 +1,7 @@
 import type { AnyAction, AnyRecord, RequestFailure } from '@core/types';
 import { serialActions } from '@core/serial/serialActions';
 import { websocketActions } from '@core/websocket/websocketActions';
-import { getRouteName, navigation } from '@/navigation/navigation';
-import { TLC_START } from '@/navigation/routes';
+import { navigation } from '@/navigation/navigation';
 import { ReduxStore } from '@/services/handles';
 import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
@@ -325,5 +324,3 @@ export class VideoSession extends modelOf<VideoSessionFields>() {
 
 export const videoSessionsFilterActive = (sessions: readonly VideoSession[]): VideoSession[] =>
   sessions.filter((session) => session.isVideoSessionOn());
-
-export const isViewingTlc = (): boolean => getRouteName() === TLC_START;

@@ -163,6 +163,17 @@ describe('a logout', () => {
     expect(getState().overlay.sessionExpiry).toBeTruthy();
   });
 
+  it('does not follow what was refused before the login', async () => {
+    const { dispatch, getState } = startStore(() => {
+      throw refusal(401);
+    });
+    dispatch(patActions.appointmentsActions.getList());
+    await vi.advanceTimersByTimeAsync(10);
+    setCurrentUser(account);
+    await settle();
+    expect(getState().users.item?.id).toBe('account');
+  });
+
   it('follows an expired login also where a 401 can mean a wrong password, and is told once', async () => {
     const { dispatch, getState, requests } = startStore(async (request) => {
       if (request === LOGOUT) await new Promise((resolve) => setTimeout(resolve, 1000));

@@ -1,32 +1,18 @@
 import { useEffect, useState, type ComponentType } from 'react';
+import { importLater } from '@/services/importLater';
 import type * as laterParts from './laterParts';
 
 export type LaterParts = typeof laterParts;
 
 /** In milliseconds; the first screen is drawn by then. */
 const START_DELAY = 100;
-const RETRY_DELAY = 2000;
-
-const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
-
-/** However long it takes: the network may go as soon as the first screen stands. */
-async function fetchParts(): Promise<LaterParts> {
-  try {
-    return await import('./laterParts');
-  } catch (error) {
-    // Anything but a file that didn't come is a fault of ours, and shall be reported as one.
-    if ((error as Error).name !== 'AsyncRequireError') throw error;
-    await wait(RETRY_DELAY);
-    return fetchParts();
-  }
-}
 
 let parts: LaterParts | undefined;
 let loading: Promise<LaterParts> | undefined;
 
 async function load(): Promise<LaterParts> {
-  await wait(START_DELAY);
-  parts = await fetchParts();
+  await new Promise((resolve) => setTimeout(resolve, START_DELAY));
+  parts = await importLater(() => import('./laterParts'));
   return parts;
 }
 

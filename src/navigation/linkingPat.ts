@@ -1,11 +1,15 @@
 import { getEnv } from '@/config/getEnv';
+import { ReduxStore } from '@/services/handles';
+import { hideModal } from '@/services/messages';
+import { hideOverlay } from '@/store/slices/overlay';
 import { navigation } from './navigation';
+import { openForPatient } from './openForPatient';
 import { CONGRATS_CHANGED_EMAIL, GALLERY, TO_TLC_FIND } from './routes';
 
 type Parameters = Record<string, string>;
 
 const openAppointment = ({ appointmentId }: Parameters) =>
-  navigation.navigate('AppointmentDetailsModal', { itemId: appointmentId });
+  openForPatient(() => navigation.navigate('AppointmentDetailsModal', { itemId: appointmentId }));
 
 /**
  * What an address from outside the app opens, by its path; a part with a colon stands for any text, and names it.
@@ -14,7 +18,8 @@ const openAppointment = ({ appointmentId }: Parameters) =>
 const linkingPat: Record<string, (parameters: Parameters) => void> = {
   'appointment/:appointmentId': openAppointment,
   'appointment/:appointmentId/:action': openAppointment,
-  'tlc/:centerId/:practitionerId': (parameters) => navigation.navigate(TO_TLC_FIND, parameters),
+  'tlc/:centerId/:practitionerId': (parameters) =>
+    openForPatient(() => navigation.navigate(TO_TLC_FIND, { ...parameters })),
   'change-email-confirmation': ({ validation, userId }) =>
     navigation.navigate(CONGRATS_CHANGED_EMAIL, { validation, userId }),
   ...(getEnv('IS_DEV') && { gallery: () => navigation.navigate(GALLERY) }),
@@ -31,11 +36,23 @@ function match(pattern: string, path: string): [name: string, text: string][] | 
     : undefined;
 }
 
+/** What lies over a page is about that page: its question must not be answered over another one. */
+function leavePage(): void {
+  const store = ReduxStore.current;
+  const question = store?.getState().overlay.modal;
+  if (question && question.dualButton) (question.onClose ?? hideModal)();
+  store?.dispatch(hideOverlay('bottomSheetV2'));
+}
+
 /** Opens the screen that an address names; any other address is left alone. */
 export function followLink(address: string): void {
   const [, path = '', query = ''] = /^[^:]+:\/\/[^/]*\/([^?#]*)\??([^#]*)/.exec(address) ?? [];
   for (const [pattern, open] of Object.entries(linkingPat)) {
     const texts = match(pattern, path);
-    if (texts) return open(Object.fromEntries([...texts, ...new URLSearchParams(query)]));
+    if (!texts) continue;
+    leavePage();
+    // A code may hold a plus sign, which would be read as a space.
+    const parameters = new URLSearchParams(query.replaceAll('+', '%2B'));
+    return open(Object.fromEntries([...texts, ...parameters]));
   }
 }

@@ -1,9 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
 import { afterEach, expect, it, vi } from 'vitest';
 import { startStore } from '@/models/testStore';
-import { ReduxStore } from '@/services/handles';
+import { WithStore } from '@/models/WithStore';
 import { useMaintenanceKelvo } from './useServiceStatus';
 
 afterEach(() => {
@@ -31,10 +29,7 @@ it.each<[string, () => Response, boolean, boolean]>([
   const request = vi.fn(async () => answer());
   vi.stubGlobal('fetch', request);
   const { getState } = startStore();
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <Provider store={ReduxStore.current as never}>{children}</Provider>
-  );
-  const { result, unmount } = renderHook(() => useMaintenanceKelvo(true), { wrapper });
+  const { result, unmount } = renderHook(() => useMaintenanceKelvo(true), { wrapper: WithStore });
   await act(() => vi.advanceTimersByTimeAsync(100));
   expect([result.current.isOnline, getState().announcements.encryption]).toEqual([isUp, encryption]);
 

@@ -20,6 +20,7 @@ import {
   reminderTime,
   stringifyDate,
 } from './dates';
+import { toTimeZone } from './dates/dayjs';
 
 // Thursday, 15:04 in Paris
 const now = '2026-12-17T14:04:00Z';
@@ -145,4 +146,13 @@ it.each([
   ['2026-12-17', ''],
 ])('gives the age of somebody born on %s: "%s"', (birthDate, age) => {
   expect(getUnitCountForAge(birthDate)).toBe(age);
+});
+
+it.each([
+  ['2024-06-01T07:30:00Z', 'Europe/Paris', '2024-06-01T09:30:00+02:00'],
+  ['2024-12-31T23:15:00Z', 'Europe/Paris', '2025-01-01T00:15:00+01:00'],
+  ['2024-06-01T22:30:00Z', 'Indian/Reunion', '2024-06-02T02:30:00+04:00'],
+  ['2024-06-01T07:30:00Z', 'UTC', '2024-06-01T07:30:00Z'],
+])('reads %s on the clocks of %s', (instant, zone, local) => {
+  expect(toTimeZone(instant, zone).format()).toBe(local);
 });

@@ -1,5 +1,5 @@
 import { AppConstants } from '@/models/constants/appConstants';
-import { t } from '@/services/translation';
+import { t, type TextKey } from '@/services/translation';
 import type { AnyRecord, RequestFailure } from '@core/types';
 
 const { CONTACT } = AppConstants;
@@ -8,7 +8,7 @@ type Contact = (typeof CONTACT)[keyof typeof CONTACT];
 /** A failure as the user reads it, its code, and whom to turn to: the support line when absent. */
 export type ErrorCatalogEntry = readonly [message: string, code: string | number, contact?: Contact];
 
-const entry = (key: string, code: string | number): ErrorCatalogEntry => [t(key), code];
+const entry = (key: TextKey, code: string | number): ErrorCatalogEntry => [t(key), code];
 
 /**
  * The payment provider's decline and error codes in capitals, each with whom to turn to.
@@ -56,7 +56,7 @@ const declineContacts = {
   INVALID_EXPIRY_YEAR: CONTACT.BANK,
   INVALID_NUMBER: CONTACT.BANK,
   UNSYNCHRONIZED_CARD: CONTACT.SUPPORT,
-} as const;
+} as const satisfies Partial<Record<TextKey, Contact>>;
 
 const cardDeclines = Object.fromEntries(
   Object.entries(declineContacts).map(([name, contact], index) => [

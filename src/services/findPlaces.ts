@@ -2,12 +2,8 @@ import type { Dispatch } from 'redux';
 import { addressesActions } from '@core/addresses/addressesActions';
 import { transformAddress, type AddressRecord, type Place } from '@core/addresses/place';
 import { serialActions } from '@core/serial/serialActions';
+import type { MapPoint } from '@/platform/map/types';
 import { reverseLonLat } from '@/services/geolocation';
-
-export interface Point {
-  longitude: number;
-  latitude: number;
-}
 
 /**
  * The places at a point, nearest first; nothing when nobody could be asked.
@@ -15,7 +11,7 @@ export interface Point {
  */
 export const findPlaces = (
   dispatch: Dispatch,
-  { longitude, latitude }: Point,
+  { longitude, latitude }: MapPoint,
 ): Promise<AddressRecord[] | undefined> =>
   new Promise((resolve) => {
     let places: AddressRecord[] | undefined;

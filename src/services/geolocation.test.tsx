@@ -66,5 +66,6 @@ it.each([
   [{ zipCode: '75001', city: 'Paris' }, '75001 Paris'],
   [{ number: '3', street: 'Rue A', zipCode: '75001', city: 'Paris' }, '3  Rue A, 75001 Paris'],
   [{ number: '3', streetType: 'rue', street: 'A' }, '3 rue A'],
+  [{ number: null, streetType: null, street: 'Le Bourg', zipCode: '01300', city: null }, 'Le Bourg, 01300'],
   [{}, null],
 ])('writes the address %o', (address, text) => expect(getFullAddress(address)).toBe(text));

@@ -2,8 +2,8 @@ import { createElement } from 'react';
 import { Linking } from 'react-native';
 import { deviceLocation } from '@/platform/location';
 import { TIMEOUT, type Position, type PositionError } from '@/platform/location/types';
-import { googleMapsUrl } from '@/platform/maps/mapsApplications';
-import { MapsChooser } from '@/platform/maps/MapsChooser';
+import { googleMapsUrl } from '@/platform/mapsApplications/mapsApplications';
+import { MapsChooser } from '@/platform/mapsApplications/MapsChooser';
 import { isPlatformIOS, isTesting } from '@/services/device';
 import { ReduxStore } from '@/services/handles';
 import { messageError } from '@/services/messages';
@@ -103,17 +103,18 @@ export function convertLongLat(metres?: number | null): string | null {
 }
 
 export interface PostalAddress {
-  number?: string;
-  streetType?: string;
-  street?: string;
-  zipCode?: string;
-  city?: string;
+  number?: string | null;
+  streetType?: string | null;
+  street?: string | null;
+  zipCode?: string | null;
+  city?: string | null;
 }
 
 export function getFullAddress(address: PostalAddress): string | null {
-  const { number = '', streetType = '', street = '', zipCode = '', city = '' } = address;
-  const halves = [`${number} ${streetType} ${street}`, `${zipCode} ${city}`];
-  return halves.filter((half) => half.trim()).join(', ') || null;
+  const { number, streetType, street, zipCode, city } = address;
+  // A list writes what is missing as nothing, also what the platform gives as null.
+  const halves = [[number, streetType, street].join(' ').trim(), [zipCode, city].join(' ').trim()];
+  return halves.filter(Boolean).join(', ') || null;
 }
 
 /** Shows a place in a maps application: the user's choice on iOS, Google Maps elsewhere. */

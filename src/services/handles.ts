@@ -7,7 +7,6 @@ export interface Handle<T> {
 }
 
 /** The whole store's state. Filled by `store/types.ts`, so that what needs a handle needs no slice and no model. */
-// eslint-disable-next-line typescript/no-empty-object-type
 export interface AppState {}
 
 /** The store, for code outside the screens. Set once, when the store is built. */

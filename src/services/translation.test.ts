@@ -1,6 +1,4 @@
-import { readdirSync, readFileSync } from 'node:fs';
 import { describe, expect, it } from 'vitest';
-import { fr } from '@/i18n/fr';
 import { t } from './translation';
 
 describe('t', () => {
@@ -26,18 +24,7 @@ describe('t', () => {
   });
 });
 
-/** Keys written out in the code; composed ones are beyond this search. */
-function askedKeys(folder: string): string[] {
-  return readdirSync(folder, { recursive: true, encoding: 'utf8' })
-    .filter((file) => /\.tsx?$/.test(file) && !/\.test\.tsx?$/.test(file))
-    .flatMap((file) =>
-      [...readFileSync(`${folder}/${file}`, 'utf8').matchAll(/\bt\(\s*(['"])([^'"]+)\1/g)].map(
-        ([, , key]) => key,
-      ),
-    );
-}
-
-it('has a text for every key that the code asks for', () => {
-  const hasText = (key: string) => t(key) !== key || t(key, { count: 2 }) !== key || fr[key] === key;
-  expect(askedKeys('src').filter((key) => !hasText(key))).toEqual([]);
+it('gives a key without a text back, which the compiler refuses where it is written out', () => {
+  // @ts-expect-error -- a slip of the pen
+  expect(t('ACCOUNT_INFO')).toBe('ACCOUNT_INFO');
 });

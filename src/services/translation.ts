@@ -9,7 +9,7 @@ const supportNumber = getEnv('SUPPORT_PHONE_NUMBER');
 const dataProtectionContact = getEnv('DATA_PROTECTION_EMAIL') || 'donnees-personnelles@kelvo.example';
 
 /** The plurals, and the texts that hold a setting of the deployment. */
-const extraPhrases: Phrases = {
+const extraPhrases = {
   error: `%{errorName} (code : %{errorCode}).\n\nSi le problème persiste, contactez-nous au ${supportNumber}.`,
   errorContactSupport: `Si le problème persiste, contactez-nous au ${supportNumber}.`,
   CONTACT_CUSTOMER_SERVICE_TLC: `Un souci pour démarrer la téléconsultation ?\nContacter le service client: ${supportNumber}`,
@@ -37,7 +37,7 @@ const extraPhrases: Phrases = {
   DAY: { one: '%{count} jour', other: '%{count} jours' },
   WEEK: { one: '%{count} semaine', other: '%{count} semaines' },
   REGISTRATION_CNIL_INFOS_1: `${fr.REGISTRATION_CNIL_INFOS_1} ${dataProtectionContact}`,
-};
+} satisfies Phrases;
 
 /**
  * One flat entry per text: plural forms become "KEY_one", "KEY_other", and "{{name}}" becomes "%{name}".
@@ -64,8 +64,18 @@ function candidateKeys(key: string, count: unknown): string[] {
   return [...(count === 0 ? [`${key}_zero`] : []), `${key}_${form}`, key];
 }
 
+type WithoutForm<Key> = Key extends `${infer Base}_${'one' | 'other'}` ? Base : never;
+type WrittenKey = keyof typeof fr | keyof typeof extraPhrases;
+export type TextKey = WrittenKey | WithoutForm<WrittenKey>;
+/** A key that stands in the code has to exist. One that is put together, or comes from elsewhere, can be any text. */
+type Checked<Key extends string> =
+  Record<never, never> extends Record<Key, 1> ? Key : Key extends TextKey ? Key : TextKey;
+
 /** The French text of a key. What is no key comes back as it is, so a ready-made sentence may be passed too. */
-export function t(key: string, values: Readonly<Record<string, unknown>> = {}): string {
+export function t<Key extends string>(
+  key: Checked<Key>,
+  values: Readonly<Record<string, unknown>> = {},
+): string {
   const found = candidateKeys(key, values.count).find((candidate) => texts.has(candidate));
   // Keys also come from the server's answers, which may hold none.
   const text = texts.get(found ?? '') ?? String(key ?? '');

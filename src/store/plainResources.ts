@@ -5,7 +5,6 @@
 export const plainResources = [
   'publicVideoSessions',
   'specialities',
-  'consultationReasonsName',
   'user',
   'usersMe',
   'availabilities',

@@ -6,7 +6,7 @@ import type { websocketReducer } from '@core/websocket/websocketSlice';
 import type { AgendaSettings } from '@/models/AgendaSettings';
 import type { Appointments } from '@/models/Appointments';
 import type { CardHcd } from '@/models/CardHcd';
-import type { ConsultationReason, ConsultationReasonRecord } from '@/models/ConsultationReason';
+import type { ConsultationReason } from '@/models/ConsultationReason';
 import type { Document } from '@/models/Document';
 import type { Patient } from '@/models/Patient';
 import type { AvailabilityDay, SpecialityRecord } from '@/models/records';
@@ -64,7 +64,6 @@ interface RecordSlices {
   availabilities: CrudSliceState<AvailabilityDay>;
   specialities: CrudSliceState<SpecialityRecord>;
   specialitiesImmediateTlc: CrudSliceState<SpecialityRecord>;
-  consultationReasonsName: CrudSliceState<ConsultationReasonRecord>;
   /** HTML texts. */
   instructions: CrudSliceState<string>;
 }

@@ -37,6 +37,14 @@ export const isSmallScreen = (): boolean => screenHeight <= 670;
 /** The smallest side of anything that a finger has to hit. */
 export const TOUCH_TARGET = 44;
 
+/** The room of an icon that can be pressed. */
+export const touchSquare = {
+  width: TOUCH_TARGET,
+  height: TOUCH_TARGET,
+  alignItems: 'center',
+  justifyContent: 'center',
+} as const;
+
 /** As a least width or height: a browser may be set to larger letters, for which the box then makes room. */
 export const MIN_CONTENT = Platform.OS === 'web' ? ('min-content' as unknown as number) : 0;
 

@@ -4,13 +4,13 @@ import { TitleIcon } from '@/components/molecules/TitleIcon';
 import type { Appointments } from '@/models/Appointments';
 import { DataModelConstants } from '@/models/constants/dataModelConstants';
 import type { PaymentInformation } from '@/models/records';
-import { t } from '@/services/translation';
+import { t, type TextKey } from '@/services/translation';
 import { colors } from '@/theme/colors';
 import { StylesPatAppointmentsItems } from './StylesPatAppointmentsItems';
 
 const { DIRECT_TELECONSULTATION, PAYED, TO_CAPTURE } = DataModelConstants;
 
-const Amount = ({ label, amount }: { label: string; amount?: number }) => (
+const Amount = ({ label, amount }: { label: TextKey; amount?: number }) => (
   <Text>
     {t(label)}
     <Text bold>{`${amount ?? 0} €`}</Text>

@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     borderRadius: 8,
     backgroundColor: colors.trueWhite,
-    ...StyleSheet.flatten(css.shadows.floattingBlockLight),
+    ...css.shadows.floattingBlockLight,
   },
   who: { flex: 2, justifyContent: 'center', gap: 8, padding: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },

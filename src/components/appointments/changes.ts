@@ -1,4 +1,5 @@
 import type { Appointments } from '@/models/Appointments';
+import { t } from '@/services/translation';
 
 const NOTICE = 4 * 3600_000;
 
@@ -7,3 +8,9 @@ export const isTooLateToChange = (
   { startDate }: Pick<Appointments, 'startDate'>,
   now = Date.now(),
 ): boolean => now + NOTICE > startDate.getTime();
+
+/** Who called an appointment off, for a patient who still counted on it. */
+export const cancelledText = ({ cancelReason }: Pick<Appointments, 'cancelReason'>): string =>
+  t('APPOINTMENT_CANCELLED_BY', {
+    name: cancelReason === 'BY_PRACTITIONER' ? t('praticians') : 'patient',
+  });

@@ -121,10 +121,11 @@ it('marks a delay only while the patient may wait for it', () => {
 });
 
 it('is calm about nothing at all', () => {
-  const { status, appointmentTimeReminder } = appointmentDisplay(null, now);
-  expect(appointmentHeader(new Appointments().startDate, appointmentTimeReminder, undefined, status)[0]).toBe(
-    '',
+  const { appointmentDateTime, status, appointmentTimeReminder } = appointmentDisplay(
+    new Appointments(),
+    now,
   );
+  expect(appointmentHeader(appointmentDateTime, appointmentTimeReminder, undefined, status)[0]).toBe('');
 });
 
 it('expects nobody at what the practitioner called off', () => {

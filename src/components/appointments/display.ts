@@ -1,8 +1,14 @@
 import type { Dayjs } from 'dayjs';
 import type { Appointments } from '@/models/Appointments';
+import { appointmentTime } from '@/models/appointmentTime';
 import { DataModelConstants } from '@/models/constants/dataModelConstants';
 import { isTLCPassed } from '@/models/operations/appointments';
-import { convertMinutesToMinutesAndHours, reminderTime, stringifyDate } from '@/services/dates';
+import {
+  convertMinutesToMinutesAndHours,
+  reminderTime,
+  stringifyDate,
+  stringifyHour,
+} from '@/services/dates';
 import { colors } from '@/theme/colors';
 import { tints } from './tints';
 
@@ -27,8 +33,7 @@ export type AppointmentDisplayStatus =
   'CANCELLED' | 'COMPLETED' | 'MISSED' | 'IN_PROGRESS' | 'NONE' | (string & {});
 
 export interface AppointmentDisplay {
-  /** On the clocks of the practice where the patient goes; on the phone's for a call. */
-  appointmentDateTime?: Date | Dayjs;
+  appointmentDateTime?: Dayjs;
   /** Minutes to the start, rounded up; 0 or less once it is reached. */
   appointmentTimeReminder: number;
   /** The practitioner's delay: "20 min". */
@@ -69,8 +74,9 @@ export function appointmentDisplay(
 ): AppointmentDisplay {
   const minutes = appointment ? Math.ceil((appointment.startDate.getTime() - now) / MINUTE) : NaN;
   return {
-    appointmentDateTime:
-      appointment?.type === PHYSICAL ? appointment.startDateInPraticianTimezone : appointment?.startDate,
+    appointmentDateTime: appointment
+      ? appointmentTime(appointment.startDate, appointment.cardHcd, appointment.type !== PHYSICAL)
+      : undefined,
     appointmentTimeReminder: minutes,
     appointmentProDelay: appointment?.proDelay
       ? convertMinutesToMinutesAndHours(appointment.proDelay)
@@ -99,16 +105,15 @@ export const isDelayShown = (delay?: string, status?: AppointmentDisplayStatus):
 
 /** [date, hour, reminder, background, reminder's colour, date's decoration] */
 export function appointmentHeader(
-  dateTime: Date | Dayjs | undefined,
+  dateTime: Dayjs | undefined,
   minutesToStart: number,
   delay: string | undefined,
   status: AppointmentDisplayStatus | undefined,
 ) {
   const isLost = status === CANCELLED || status === MISSED;
-  const isDated = dateTime !== undefined && !Number.isNaN(dateTime.valueOf());
   return [
-    isDated ? stringifyDate(dateTime, { kelvoDefault: true, asGiven: true }) : '',
-    isDated ? stringifyDate(dateTime, { withHours: true, withoutDate: true, asGiven: true }) : '',
+    dateTime?.isValid() ? stringifyDate(dateTime, { kelvoDefault: true }) : '',
+    dateTime?.isValid() ? stringifyHour(dateTime) : '',
     outcomes[status ?? ''] ?? reminderTime(minutesToStart) ?? '',
     isDelayShown(delay, status) ? tints.delayedHeader : isLost ? colors.taskBackground : tints.header,
     isLost ? colors.secondary : colors.invitationBlue,

@@ -35,7 +35,7 @@ export function useEntityCardAppointment(appointment?: Appointments | null) {
 
 /** [date, hour, reminder, background, reminder's colour, date's decoration] */
 export const useEntityCardAppointmentHeader = (
-  dateTime: Date | Dayjs | undefined,
+  dateTime: Dayjs | undefined,
   minutesToStart: number,
   delay: string | undefined,
   status: AppointmentDisplayStatus | undefined,

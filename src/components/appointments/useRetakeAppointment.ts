@@ -2,7 +2,7 @@ import { useAppDispatch } from '@/hooks/store';
 import type { CardHcd } from '@/models/CardHcd';
 import { navigation } from '@/navigation/navigation';
 import { APPOINTMENT_TUNNEL } from '@/navigation/routes';
-import { patActions } from '@/store/resourceActions';
+import { hcdActions } from '@/store/resourceActions';
 import { resetTunnel, setTunnelItem } from '@/store/slices/tunnelActions';
 
 /** The booking reads its start from the store as soon as it shows. */
@@ -13,7 +13,7 @@ export function useRetakeAppointment() {
   const dispatch = useAppDispatch();
   const handleTakeAgain = (card: CardHcd) => {
     dispatch(resetTunnel());
-    dispatch(patActions.hcdActions.getActions().setItem(card));
+    dispatch(hcdActions.getActions().setItem(card));
     dispatch(setTunnelItem(card));
     setTimeout(() => navigation.navigate(APPOINTMENT_TUNNEL, { forcePop: true }), BOOKING_DELAY);
   };

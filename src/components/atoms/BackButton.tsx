@@ -1,7 +1,7 @@
 import { Platform, StyleSheet } from 'react-native';
 import { navigation } from '@/navigation/navigation';
 import { colors } from '@/theme/colors';
-import { TOUCH_TARGET } from '@/theme/metrics';
+import { touchSquare } from '@/theme/metrics';
 import { Icon, type IconProps } from './Icon';
 
 /** The way back, as each system draws it, where the navigation draws none. */
@@ -22,5 +22,5 @@ export const BackButton = ({
 );
 
 const styles = StyleSheet.create({
-  button: { width: TOUCH_TARGET, height: TOUCH_TARGET, alignItems: 'center', justifyContent: 'center' },
+  button: touchSquare,
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 import { colors } from '@/theme/colors';
-import { normalize, TOUCH_TARGET } from '@/theme/metrics';
+import { normalize, touchSquare } from '@/theme/metrics';
 import { Icon } from './Icon';
 import { TouchableOpacity } from './TouchableOpacity';
 
@@ -29,9 +29,6 @@ const styles = StyleSheet.create({
     top: 0,
     right: 0,
     zIndex: 1,
-    width: TOUCH_TARGET,
-    height: TOUCH_TARGET,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...touchSquare,
   },
 });

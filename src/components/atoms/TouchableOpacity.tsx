@@ -21,5 +21,15 @@ export function TouchableOpacity({ analyticsID, onPress, ...rest }: TouchableOpa
     trackEvent(analyticsID ?? rest.testID ?? '');
     onPress?.(event);
   });
-  return <PlatformTouchable accessibilityRole="button" {...pressByKey} {...rest} onPress={handlePress} />;
+  // Safari gives a pressed button the focus only then: a field's suggestions would close under the finger.
+  const focus: object = { tabIndex: rest.disabled || rest.focusable === false ? -1 : 0 };
+  return (
+    <PlatformTouchable
+      accessibilityRole="button"
+      {...pressByKey}
+      {...focus}
+      {...rest}
+      onPress={handlePress}
+    />
+  );
 }

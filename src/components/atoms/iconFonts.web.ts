@@ -54,8 +54,9 @@ document.fonts?.addEventListener('loadingerror', ({ fontfaces }) => {
 });
 
 const ionicons = () => import('@expo/vector-icons/Ionicons');
-/** The way back is drawn with this font: it comes before it is needed, as the network may be gone by then. */
-if (document.fonts) setTimeout(() => void fetchIcons(ionicons), START_TIME);
+const entypo = () => import('@expo/vector-icons/Entypo');
+/** The way back and the arrow of a choice: their fonts come before they are needed, as the network may be gone by then. */
+if (document.fonts) setTimeout(() => void [ionicons, entypo].forEach(fetchIcons), START_TIME);
 
 /** The lists of their glyphs weigh a tenth of the page's scripts: those of a font wait for its first icon. */
 export const iconFonts = {
@@ -66,6 +67,6 @@ export const iconFonts = {
   MaterialIcons: whenDrawn(() => import('@expo/vector-icons/MaterialIcons')),
   AntDesign: whenDrawn(() => import('@expo/vector-icons/AntDesign')),
   Fontisto: whenDrawn(() => import('@expo/vector-icons/Fontisto')),
-  Entypo: whenDrawn(() => import('@expo/vector-icons/Entypo')),
+  Entypo: whenDrawn(entypo),
   SimpleLineIcons: whenDrawn(() => import('@expo/vector-icons/SimpleLineIcons')),
 };

@@ -1,5 +1,8 @@
 import { useLayoutEffect, useRef } from 'react';
 
+/** As long as a double tap takes. */
+export const DOUBLE_TAP = 500;
+
 interface SinglePressOptions {
   /** In milliseconds: also stops the second half of a double tap. */
   pause?: number;

@@ -41,9 +41,13 @@ export function AvailabilityPicker(props: AvailabilityPickerProps) {
   const tunnel = useAppSelector((state) => state.tunnel, hasSameAnswers);
   const cards = useAppSelector(({ practitioners }) => practitioners.items);
   const [isCalendarOpen, setCalendarOpen] = useState(false);
+  const [pickedDay, setPickedDay] = useState<string>();
 
   const subject = props.subject ?? subjectOfTunnel(tunnel, item);
-  const firstDay = firstDayToAsk(selectedDay ?? tunnel.selectedDateAvailabilityPicker);
+  // The booking's own step keeps its day for other reasons. Whatever else is open beside it leaves that day alone.
+  const isStep = tunnelData !== undefined && selectedDay === undefined;
+  const ownDay = isStep ? tunnel.selectedDateAvailabilityPicker : (pickedDay ?? selectedDay ?? '');
+  const firstDay = firstDayToAsk(ownDay);
   const change = tunnel.consultationReason.date;
   const slots = useSlots(subject, { firstDay, change, isLoadedByHost: isModification });
 
@@ -64,7 +68,8 @@ export function AvailabilityPicker(props: AvailabilityPickerProps) {
   const handlePick = (from: string) => {
     slots.empty();
     slots.ask(from);
-    dispatch(setTunnelDate(from));
+    setPickedDay(from);
+    if (isStep) dispatch(setTunnelDate(from));
     setCalendarOpen(false);
   };
 

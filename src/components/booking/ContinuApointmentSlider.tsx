@@ -3,6 +3,7 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { getRouteName, navigation } from '@/navigation/navigation';
 import { APPOINTMENT_TUNNEL } from '@/navigation/routes';
 import { resetTunnel, setTunnelItem } from '@/store/slices/tunnelActions';
+import { chosenTime } from './availabilities';
 import { UnfinishedBooking } from './UnfinishedBooking';
 import { useTunnelContinuation } from './useTunnelContinuation';
 
@@ -47,7 +48,7 @@ export function ContinuApointmentSlider({ item }: { item: { id?: string } }) {
       nativeID={`PratHeader/Image/${item.id}/Dest`}
       pictureUri={picture?.uri}
       reason={tunnel.consultationReason.name}
-      start={tunnel.availability.startDateTime}
+      start={chosenTime(tunnel)}
       isOpen={isOpen}
       onToggle={() => setOpen(!isOpen)}
       onCancel={() => {

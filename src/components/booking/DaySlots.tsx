@@ -47,6 +47,7 @@ export function DaySlots(props: DaySlotsProps) {
             item={slot}
             selected={selected}
             cardHcd={item}
+            isTlc={isTlc}
             index={`${position}-${index}`}
             onPress={onPress}
           />

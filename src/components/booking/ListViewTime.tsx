@@ -4,34 +4,37 @@ import { Icon } from '@/components/atoms/Icon';
 import { Text } from '@/components/atoms/Text';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import type { CardHcd } from '@/models/CardHcd';
+import { appointmentTime } from '@/models/appointmentTime';
+import { stringifyHour } from '@/services/dates';
 import type { ChosenSlot } from '@/store/slices/tunnel';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { sizes, TOUCH_TARGET } from '@/theme/metrics';
 import type { AvailabilitySlot } from '@/models/records';
 import { SubstituteDot } from './SubstitutePhrase';
-import { toTimeZone } from './zoneTime';
 
 interface ListViewTimeProps {
   item: AvailabilitySlot;
   /** The slot that the patient has chosen. */
   selected: Partial<AvailabilitySlot> | false;
   cardHcd: CardHcd;
+  /** What is booked is a video call. */
+  isTlc: boolean;
   /** The day's place and the slot's, as "0-3". */
   index: string;
   onPress: (slot: ChosenSlot) => void;
 }
 
-/** One slot as a button, with the time on the clocks of the practice. */
+/** One slot as a button. */
 export const ListViewTime = memo(function ListViewTime({
   item,
   selected,
   cardHcd,
+  isTlc,
   index,
   onPress,
 }: ListViewTimeProps) {
-  const start = toTimeZone(item.startDateTime, cardHcd.settings.getTimeZone());
-  const time = start.format('HH:mm');
+  const time = stringifyHour(appointmentTime(item.startDateTime, cardHcd, isTlc));
   const isSelected = selected !== false && selected.startDateTime === item.startDateTime;
   const hints = [item.isTlc && 'en vidéo', item.substituteUserId && 'avec un remplaçant'];
   return (
@@ -42,7 +45,10 @@ export const ListViewTime = memo(function ListViewTime({
         accessibilityLabel={[time, ...hints].filter(Boolean).join(', ')}
         aria-selected={isSelected}
         style={[styles.button, isSelected && styles.selected]}
-        onPress={() => onPress({ ...item, startDateInPractitionerTimeZone: start.format() })}
+        onPress={() => {
+          const startDateInPractitionerTimeZone = appointmentTime(item.startDateTime, cardHcd).format();
+          onPress({ ...item, startDateInPractitionerTimeZone });
+        }}
       >
         <Text numberOfLines={1} style={styles.time}>
           {time}

@@ -6,6 +6,7 @@ import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { TransitionView } from '@/components/atoms/TransitionView';
 import { Image } from '@/components/molecules/Image';
 import { stringifyDate } from '@/services/dates';
+import type { MaybeDate } from '@/services/dates/dayjs';
 import { getDefaultImage } from '@/services/pictures';
 import { capitalizeFirstLetter } from '@/services/strings';
 import { t } from '@/services/translation';
@@ -20,7 +21,7 @@ export interface UnfinishedBookingProps {
   nativeID?: string;
   pictureUri?: string;
   reason?: string;
-  start?: string;
+  start?: MaybeDate;
   isOpen: boolean;
   onToggle: () => void;
   onCancel: () => void;

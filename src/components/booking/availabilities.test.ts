@@ -12,7 +12,6 @@ import {
   slotsToShow,
   subjectOfTunnel,
 } from './availabilities';
-import { toTimeZone } from './zoneTime';
 
 const tunnelWith = (answers: Partial<TunnelState>): TunnelState => ({
   ...tunnelReducer(undefined, { type: '' }),
@@ -75,13 +74,4 @@ it('names the practitioner of a slot as far as the name is known', () => {
   expect(practitionerOfSlot({ ...slot, practitionerId: 'p2' }, practitioner.json(), [])).toEqual({
     practitionerId: 'p2',
   });
-});
-
-it.each([
-  ['2024-06-01T07:30:00Z', 'Europe/Paris', '2024-06-01T09:30:00+02:00'],
-  ['2024-12-31T23:15:00Z', 'Europe/Paris', '2025-01-01T00:15:00+01:00'],
-  ['2024-06-01T22:30:00Z', 'Indian/Reunion', '2024-06-02T02:30:00+04:00'],
-  ['2024-06-01T07:30:00Z', 'UTC', '2024-06-01T07:30:00Z'],
-])('reads %s on the clocks of %s', (instant, zone, local) => {
-  expect(toTimeZone(instant, zone).format()).toBe(local);
 });

@@ -1,5 +1,6 @@
 import type { AnyRecord, Id } from '@core/types';
 import { uniqBy } from '@core/utils/records';
+import { appointmentTime } from '@/models/appointmentTime';
 import type { CardHcd } from '@/models/CardHcd';
 import { DataModelConstants } from '@/models/constants/dataModelConstants';
 import type { AvailabilityDay, AvailabilitySlot } from '@/models/records';
@@ -21,6 +22,15 @@ export interface SlotSubject {
 
 const DAYS_AT_ONCE = 5;
 export const FOLDED_SLOTS = 12;
+
+export const isVideo = ({ consultationReason }: Pick<TunnelState, 'consultationReason'>): boolean =>
+  consultationReason.selectedType === DataModelConstants.TELECONSULTATION;
+
+/** When the chosen slot begins. */
+export const chosenTime = (tunnel: Pick<TunnelState, 'item' | 'availability' | 'consultationReason'>) =>
+  tunnel.availability.startDateTime
+    ? appointmentTime(tunnel.availability.startDateTime, tunnel.item, isVideo(tunnel))
+    : undefined;
 
 /** Whether the slots of everybody at the place will do. */
 export const isForAnybody = (tunnel: TunnelState): boolean =>

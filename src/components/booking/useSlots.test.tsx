@@ -1,34 +1,29 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
 import { afterEach, expect, it, vi } from 'vitest';
 import { startStore } from '@/models/testStore';
-import { ReduxStore } from '@/services/handles';
+import { WithStore } from '@/models/WithStore';
 import { setAnythingInGlobalReducer } from '@/store/slices/globalActions';
 import { patActions } from '@/store/resourceActions';
 import { readSlots, useSlots } from './useSlots';
 
 const subject = { centerId: 'c1', reasonId: 'r2', reasonName: 'Première consultation' };
-const dayOf = (id: string) => ({ id, availabilities: [{ id }] });
+const dayOf = (id: string) => ({ id, availabilities: [{ id, consultationReasonId: 'r2' }] });
 
 afterEach(() => void vi.useRealTimers());
 
 const openList = () =>
   renderHook(() => useSlots(subject, { firstDay: '2999-01-01', isLoadedByHost: false }), {
-    wrapper: ({ children }: { children: ReactNode }) => (
-      <Provider store={ReduxStore.current as never}>{children}</Provider>
-    ),
+    wrapper: WithStore,
   }).result;
 
 it("asks for the chosen reason's slots where other specialities have one of the same name", async () => {
-  const { dispatch, getState } = startStore((request, { payload }) =>
+  const { dispatch } = startStore((request, { payload }) =>
     request.includes('consultation-reason')
       ? { items: [{ id: 'r1' }, { id: 'r2' }] }
       : { items: [{ id: '2024-05-10', availabilities: [{ id: payload?.consultationReasonId }] }] },
   );
   const [day] = await readSlots(dispatch, subject, 'day');
-  expect(day?.availabilities).toEqual([{ id: 'r2' }]);
-  expect(getState().consultationReasonsName.items).toEqual([{ id: 'r2' }]);
+  expect(day?.availabilities).toEqual([{ id: 'r2', consultationReasonId: 'r2' }]);
 });
 
 it('keeps the newer slots when the older answer comes last', async () => {

@@ -4,7 +4,8 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useRead } from '@/hooks/useRead';
 import { useReturn } from '@/hooks/useReturn';
 import { patActions } from '@/store/resourceActions';
-import type { AvailabilityDay } from '@/models/records';
+import { daysOfPatient } from '@/models/appointmentTime';
+import type { AvailabilityDay, AvailabilitySlot } from '@/models/records';
 import {
   dayAfter,
   firstDayToAsk,
@@ -18,7 +19,7 @@ import { readList } from '@/services/readList';
 const { availabilitiesActions, consultationReasonsNameActions } = patActions;
 const NONE: AvailabilityDay[] = [];
 
-/** Reads five days of free slots. The store gets the reason that they are for, which their booking names. */
+/** Reads five days of free slots, each with the reason that its booking names. */
 export async function readSlots(
   dispatch: Dispatch,
   subject: SlotSubject,
@@ -29,11 +30,18 @@ export async function readSlots(
   if (!isCurrent()) return NONE;
   // At a centre, other specialities may have a reason of this name too.
   const reason = reasons.find(({ id }) => id === subject.reasonId) ?? reasons[0];
-  dispatch(consultationReasonsNameActions.setItems(reason ? [reason] : []));
+  const reasonId = reason?.id ?? subject.reasonId;
 
-  const query = slotsQuery(subject, reason?.id ?? subject.reasonId, from);
+  const query = slotsQuery(subject, reasonId, from);
   const days = await readList(dispatch, availabilitiesActions.getList(query, { version: '2' }));
-  return days as AvailabilityDay[];
+  const withReason = (slot: AvailabilitySlot) => ({
+    ...slot,
+    consultationReasonId: slot.consultationReasonId ?? reasonId,
+  });
+  return (days as AvailabilityDay[]).map((day) => ({
+    ...day,
+    availabilities: (day.availabilities ?? []).map(withReason),
+  }));
 }
 
 interface SlotsOptions {
@@ -64,8 +72,7 @@ export function useSlots(subject: SlotSubject, { firstDay, change, isLoadedByHos
     return () => show(answer);
   });
 
-  // A day may come without a slot: there is nothing to open then.
-  const days = useMemo(() => orderedDays(items).filter((day) => day.availabilities?.length), [items]);
+  const days = useMemo(() => orderedDays(daysOfPatient(orderedDays(items))), [items]);
   const ask = (day: string) => setAsked({ key, from: day, count: asked.count + 1 });
   // Meanwhile slots have passed, or been taken. Those on show stay until the answer is there.
   useReturn(() => ask(firstDayToAsk(from ?? new Date().toISOString())));

@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
     height: 60,
     borderRadius: 30,
     backgroundColor: colors.secondary,
-    ...StyleSheet.flatten(css.shadows.floattingBlock),
+    ...css.shadows.floattingBlock,
   },
   text: { fontFamily: fonts.italic, color: 'black' },
 });

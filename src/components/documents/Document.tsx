@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
     minHeight: 110,
     borderRadius: 10,
     backgroundColor: colors.trueWhite,
-    ...StyleSheet.flatten(css.shadows.floattingBlockLight),
+    ...css.shadows.floattingBlockLight,
   },
   picture: { height: 83, overflow: 'hidden', borderTopLeftRadius: 10, borderTopRightRadius: 10 },
   label: {

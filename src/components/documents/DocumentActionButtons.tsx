@@ -3,7 +3,7 @@ import { Icon } from '@/components/atoms/Icon';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import type { Document } from '@/models/Document';
 import { colors } from '@/theme/colors';
-import { TOUCH_TARGET } from '@/theme/metrics';
+import { touchSquare } from '@/theme/metrics';
 import { usePatDocumentActions } from './usePatDocumentActions';
 
 export interface DocumentActionButtonsProps {
@@ -37,5 +37,5 @@ export function DocumentActionButtons({
 }
 
 const styles = StyleSheet.create({
-  button: { width: TOUCH_TARGET, height: TOUCH_TARGET, alignItems: 'center', justifyContent: 'center' },
+  button: touchSquare,
 });

@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     margin: 10,
     borderRadius: 10,
     backgroundColor: colors.trueWhite,
-    ...StyleSheet.flatten(css.shadows.floattingBlockLight),
+    ...css.shadows.floattingBlockLight,
   },
   picture: { height: 83, overflow: 'hidden', borderTopLeftRadius: 10, borderTopRightRadius: 10 },
   texts: { paddingTop: 4, paddingHorizontal: 8 },

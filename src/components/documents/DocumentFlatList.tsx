@@ -1,6 +1,7 @@
 import { useEffect, useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FlatList } from '@/components/molecules/FlatList';
+import { heightBottomTab } from '@/components/organisms/TabBar';
 import type { Document } from '@/models/Document';
 import { DocumentCard } from './DocumentCard';
 import { DocumentCardHeader, type DocumentCardHeaderProps } from './DocumentCardHeader';
@@ -80,6 +81,7 @@ export function DocumentFlatList({
 const styles = StyleSheet.create({
   // Half a row each, so that an odd last card stays in its column.
   cell: { width: '50%', alignItems: 'center' },
-  content: { flexGrow: 1, paddingBottom: 100 },
+  // The tabs lie over the list's end, and above them the round button that adds a document.
+  content: { flexGrow: 1, paddingBottom: heightBottomTab + 80 },
   block: { flexDirection: 'row', flexWrap: 'wrap' },
 });

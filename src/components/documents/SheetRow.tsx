@@ -2,7 +2,7 @@ import { StyleSheet, type ColorValue } from 'react-native';
 import { Icon, type IconProps } from '@/components/atoms/Icon';
 import { Text } from '@/components/atoms/Text';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
-import { useSinglePress } from '@/components/atoms/useSinglePress';
+import { DOUBLE_TAP, useSinglePress } from '@/components/atoms/useSinglePress';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { sizes, TOUCH_TARGET } from '@/theme/metrics';
@@ -15,9 +15,6 @@ export interface SheetRowProps {
   testID: string;
   color?: ColorValue;
 }
-
-/** As long as a double tap takes. */
-const DOUBLE_TAP = 500;
 
 /** One choice of a sheet, as a white card. */
 export function SheetRow({ icon, text, onPress, testID, color = colors.txtDarkGrey }: SheetRowProps) {

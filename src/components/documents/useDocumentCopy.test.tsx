@@ -1,12 +1,10 @@
 import { renderHook, waitFor } from '@testing-library/react';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
 import { expect, it, vi } from 'vitest';
 import { Document } from '@/models/Document';
 import { setCurrentUser } from '@/models/session';
 import { account, startStore } from '@/models/testStore';
+import { WithStore } from '@/models/WithStore';
 import { loadFile } from '@/services/fileCache';
-import { ReduxStore } from '@/services/handles';
 import { useDocumentCopy } from './useDocumentCopy';
 
 vi.mock('@/services/fileCache', async (original) => ({ ...(await original<object>()), loadFile: vi.fn() }));
@@ -16,11 +14,8 @@ it('fails when the login is refused, and not before the platform was asked', asy
   setCurrentUser(account);
   let refuse: (isStored: false) => void = () => {};
   vi.mocked(loadFile).mockReturnValue(new Promise((resolve) => (refuse = resolve)));
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <Provider store={ReduxStore.current!}>{children}</Provider>
-  );
   const document = new Document({ id: '1', type: 'application/pdf' });
-  const { result } = renderHook(() => useDocumentCopy(document), { wrapper });
+  const { result } = renderHook(() => useDocumentCopy(document), { wrapper: WithStore });
   await waitFor(() => expect(loadFile).toHaveBeenCalled());
   expect(result.current.failed).toBe(false);
   refuse(false);

@@ -7,14 +7,12 @@ afterEach(() => void vi.useRealTimers());
 
 it('offers the days of its range, month by month, in local dates', () => {
   const onDayPress = vi.fn();
-  const onMonthChange = vi.fn();
   render(
     <MonthCalendar
       minDate="2026-05-12"
       maxDate="2026-06-30"
       markedDates={{ '2026-06-02': { isDisabled: true } }}
       onDayPress={onDayPress}
-      onMonthChange={onMonthChange}
     />,
   );
   screen.getByRole('heading', { name: 'Mai 2026' });
@@ -24,7 +22,7 @@ it('offers the days of its range, month by month, in local dates', () => {
   press('mardi 12 mai 2026');
 
   press('Mois suivant');
-  expect(onMonthChange).toHaveBeenCalledExactlyOnceWith('2026-06');
+  screen.getByRole('heading', { name: 'Juin 2026' });
   expect(screen.queryByRole('button', { name: 'Mois suivant' })).toBeNull();
   press('mardi 2 juin 2026');
   press('mardi 30 juin 2026');
@@ -36,7 +34,7 @@ it.each([
   ['2026-06', 0],
   ['2027-02', 0],
 ])('begins %s after %i days of another month', (month, blanks) => {
-  render(<MonthCalendar testID="days" month={month} onDayPress={() => {}} />);
+  render(<MonthCalendar testID="days" selected={`${month}-20`} onDayPress={() => {}} />);
   const first = screen.getByTestId(`days/${month}-01`);
   expect([...(first.parentElement?.children ?? [])].indexOf(first)).toBe(blanks);
 });

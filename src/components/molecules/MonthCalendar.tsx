@@ -7,7 +7,7 @@ import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { dayjs } from '@/services/dates/dayjs';
 import { stringUpperCaseFirst } from '@/services/strings';
 import { agendaTheme, type AgendaTheme } from '@/theme/calendar';
-import { TOUCH_TARGET } from '@/theme/metrics';
+import { TOUCH_TARGET, touchSquare } from '@/theme/metrics';
 
 const DAY = 'YYYY-MM-DD';
 const MONTH = 'YYYY-MM';
@@ -26,17 +26,12 @@ export interface DayMark {
 }
 
 export interface MonthCalendarProps {
-  /** The month on show, as "2026-05"; the selected day's or the current one by default. */
-  month?: string;
-  /** Days are texts such as "2026-05-31", without a time zone. */
+  /** Days are texts such as "2026-05-31", without a time zone. This one's month shows first, else the current one. */
   selected?: string;
   markedDates?: Record<string, DayMark | undefined>;
   minDate?: string;
   maxDate?: string;
-  /** Leaves only the days whose mark says `isDisabled: false`. */
-  isDisabledByDefault?: boolean;
   onDayPress: (day: string) => void;
-  onMonthChange?: (month: string) => void;
   theme?: AgendaTheme;
   testID?: string;
 }
@@ -83,21 +78,16 @@ function Day({ day, mark, isSelected, isToday, isDisabled, theme, onDayPress, te
 
 /** One month of days to choose from. */
 export function MonthCalendar({
-  month: given,
   selected,
   markedDates = {},
   minDate = '',
   maxDate = '9999',
-  isDisabledByDefault = false,
   onDayPress,
-  onMonthChange,
   theme = agendaTheme,
   testID,
 }: MonthCalendarProps) {
   const today = dayjs().format(DAY);
-  const [shown, setShown] = useState({ given, month: given ?? (selected ?? today).slice(0, 7), step: 0 });
-  if (given && given !== shown.given) setShown({ given, month: given, step: 0 });
-  const { month, step } = shown;
+  const [{ month, step }, setShown] = useState({ month: (selected ?? today).slice(0, 7), step: 0 });
   const isStill = useReducedMotion();
 
   const isWithin = (day: string) => day >= minDate && day <= maxDate;
@@ -107,10 +97,7 @@ export function MonthCalendar({
     1: first.add(1, 'month').format(DAY) <= maxDate,
   };
   const turn = (by: -1 | 1) => {
-    if (!canTurn[by]) return;
-    const next = first.add(by, 'month').format(MONTH);
-    setShown({ given, month: next, step: by });
-    onMonthChange?.(next);
+    if (canTurn[by]) setShown({ month: first.add(by, 'month').format(MONTH), step: by });
   };
   const swipe = Gesture.Pan()
     .runOnJS(true)
@@ -175,7 +162,7 @@ export function MonthCalendar({
               mark={markedDates[day]}
               isSelected={day === selected}
               isToday={day === today}
-              isDisabled={!isWithin(day) || (markedDates[day]?.isDisabled ?? isDisabledByDefault)}
+              isDisabled={!isWithin(day) || markedDates[day]?.isDisabled === true}
               theme={theme}
               onDayPress={onDayPress}
               testID={testID}
@@ -190,7 +177,7 @@ export function MonthCalendar({
 const styles = StyleSheet.create({
   calendar: { width: '100%', overflow: 'hidden' },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  arrow: { width: TOUCH_TARGET, height: TOUCH_TARGET, alignItems: 'center', justifyContent: 'center' },
+  arrow: touchSquare,
   row: { flexDirection: 'row', marginVertical: 4 },
   dayName: { width: `${100 / 7}%`, textAlign: 'center' },
   // As high as the longest month, so that the arrows stay under the finger.

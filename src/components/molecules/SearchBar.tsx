@@ -3,7 +3,7 @@ import { ActivityIndicator, Platform, StyleSheet, TextInput, View } from 'react-
 import { Icon } from '@/components/atoms/Icon';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { TOUCH_TARGET } from '@/theme/metrics';
+import { touchSquare } from '@/theme/metrics';
 
 export interface SearchBarProps {
   placeholder?: string;
@@ -75,7 +75,7 @@ export function SearchBar({
 
 const styles = StyleSheet.create({
   bar: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 10 },
-  clear: { width: TOUCH_TARGET, height: TOUCH_TARGET, alignItems: 'center', justifyContent: 'center' },
+  clear: touchSquare,
   input: {
     // The strip itself shows where one types; browsers would draw a frame.
     outlineStyle: 'solid',

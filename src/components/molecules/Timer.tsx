@@ -20,8 +20,9 @@ export interface TimerProps {
   styleText?: StyleProp<TextStyle>;
 }
 
+/** The platform's clock, which set the date, may be ahead of the device's. */
 const secondsSince = (date: NonNullable<TimerProps['startDate']>) =>
-  Math.trunc((Date.now() - new Date(date).getTime()) / 1000);
+  Math.max(0, Math.trunc((Date.now() - new Date(date).getTime()) / 1000));
 
 /** A fraction of a minute must come to whole seconds: the count would miss 0 otherwise. */
 const toSeconds = (minutes = 0) => Math.round(minutes * 60);

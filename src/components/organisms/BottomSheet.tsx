@@ -55,7 +55,7 @@ export function BottomSheet() {
     close,
     isDraggable,
   );
-  const dialog = useFocusTrap(isOpen, close);
+  const dialog = useFocusTrap(isOpen, close, isOpen && entry.content);
   if (!entry) return null;
 
   return (

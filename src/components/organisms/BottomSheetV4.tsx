@@ -1,5 +1,5 @@
 import Sheet, { BottomSheetBackdrop, type BottomSheetBackdropProps } from '@gorhom/bottom-sheet';
-import { useCallback, useEffect, useMemo, useRef } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/components/atoms/Icon';
@@ -8,7 +8,7 @@ import { useBackKey } from '@/hooks/useBackKey';
 import { useFocusTrap } from '@/hooks/useFocusTrap';
 import { hideOverlay, killBottomSheet, type RootSheetEntry } from '@/store/slices/overlay';
 import { colors } from '@/theme/colors';
-import { TOUCH_TARGET } from '@/theme/metrics';
+import { TOUCH_TARGET, touchSquare } from '@/theme/metrics';
 import { SheetBackground, SheetBody } from './SheetBody';
 import { SheetKeyboard } from './SheetKeyboard';
 
@@ -66,6 +66,7 @@ export function BottomSheetV4() {
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
   const close = useCallback(() => {
     methods.current?.close();
+    clearTimeout(closing.current);
     closing.current = setTimeout(kill, CLOSING_TIME);
   }, [kill]);
   const hide = useCallback(() => void dispatch(hideOverlay('bottomSheetV2')), [dispatch]);
@@ -90,13 +91,25 @@ export function BottomSheetV4() {
   }, sheet);
 
   // On its way down the sheet is no longer in front: the next press of a browser's back button is for the page.
-  const dialog = useFocusTrap(!!content && triggerOpen === true, hide);
+  const isOpen = !!content && triggerOpen === true;
+  const dialog = useFocusTrap(isOpen, hide, content);
+  // One that has just begun to close does so to the end, whatever it is told: a sheet that follows is another one.
+  const [{ wasOpen, count }, setOpening] = useState({ wasOpen: isOpen, count: 0 });
+  if (isOpen !== wasOpen) setOpening({ wasOpen: isOpen, count: count + Number(isOpen) });
+  const newest = useRef(count);
+  useEffect(() => {
+    newest.current = count;
+  }, [count]);
+  const handleClose = useCallback(() => {
+    if (newest.current === count) kill();
+  }, [kill, count]);
   const renderHandle = useCallback(() => <Handle sheet={sheet} onClose={close} />, [sheet, close]);
   if (!content) return null;
 
   return (
     <View {...dialog} pointerEvents="box-none" style={[StyleSheet.absoluteFill, styles.layer]}>
       <Sheet
+        key={count}
         ref={methods}
         snapPoints={snapPoints}
         // Above the keyboard it may rise as far as the clock, not under it.
@@ -114,7 +127,7 @@ export function BottomSheetV4() {
         backgroundComponent={SheetBackground}
         backdropComponent={isModal ? ClearBackdrop : Backdrop}
         handleComponent={renderHandle}
-        onClose={kill}
+        onClose={handleClose}
       >
         <SheetKeyboard />
         <SheetBody>
@@ -154,10 +167,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     right: 0,
-    width: TOUCH_TARGET,
-    height: TOUCH_TARGET,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...touchSquare,
   },
   closeIcon: { padding: 0 },
   content: { flex: 1 },

@@ -10,7 +10,7 @@ import { APPOINTMENTS, DOCUMENTS, HOME, LOGIN, MAIN_SEARCH, OTHER, TLC } from '@
 import { isTesting } from '@/services/device';
 import { Events } from '@/services/events';
 import { messageSuccess } from '@/services/messages';
-import { t } from '@/services/translation';
+import { t, type TextKey } from '@/services/translation';
 import { colors } from '@/theme/colors';
 import { isIphoneX } from '@/theme/metrics';
 import { TabBarItemWithText, type TabBarItemWithTextProps } from './TabBarItemWithText';
@@ -23,7 +23,7 @@ export const heightBottomTab = isIphoneX() ? 80 : 65;
 export const styleBottomTabViewContainer = { flex: 1 } as const;
 
 type Tab = Pick<TabBarItemWithTextProps, 'iconName' | 'iconType' | 'iconSize' | 'CustomIcon'> & {
-  label?: string;
+  label?: TextKey;
 };
 
 const tabs: Record<string, Tab | undefined> = {

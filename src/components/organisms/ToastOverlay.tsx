@@ -54,7 +54,7 @@ export function ToastOverlay() {
 const styles = StyleSheet.create({
   region: { position: 'absolute', top: 110, left: 20, right: 20 },
   card: {
-    ...StyleSheet.flatten(css.shadows.floattingBlock),
+    ...css.shadows.floattingBlock,
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: 50,

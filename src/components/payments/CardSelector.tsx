@@ -8,7 +8,7 @@ import { Select } from '@/forms/inputs/Select';
 import type { User } from '@/models/User';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
-import { sizes, TOUCH_TARGET } from '@/theme/metrics';
+import { sizes, touchSquare } from '@/theme/metrics';
 import type { AnyRecord } from '@core/types';
 import { Paragraph } from '@/components/atoms/Paragraph';
 import { CardItem } from './CardItem';
@@ -49,6 +49,7 @@ export function CardSelector({
   };
 
   if (asSelect) {
+    const isChosen = choice?.insteadOf === initialCard?.id && cards.some(({ id }) => id === choice?.card.id);
     if (cards.length === 0) return <Paragraph>{t('pleaseAddCard')}</Paragraph>;
     return (
       <Select
@@ -57,7 +58,7 @@ export function CardSelector({
         testID="CardForm"
         label="cardNumberHidden"
         items={cards}
-        value={choice && choice.insteadOf === initialCard?.id ? choice.card : initialCard}
+        value={isChosen ? choice?.card : initialCard}
         placeholder={t('SELECT_YOUR_CARD')}
         isValidationRequired
         renderSelectItem={(card: AnyRecord) => <CardItem card={card} />}
@@ -112,5 +113,5 @@ const styles = StyleSheet.create({
   },
   defaultRow: { borderColor: colors.primary, backgroundColor: colors.trueWhite },
   card: { flex: 1, minHeight: 64, justifyContent: 'center' },
-  delete: { width: TOUCH_TARGET, height: TOUCH_TARGET, alignItems: 'center', justifyContent: 'center' },
+  delete: touchSquare,
 });

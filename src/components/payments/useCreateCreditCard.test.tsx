@@ -1,12 +1,10 @@
 import { renderHook } from '@testing-library/react';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { CrudAction } from '@core/types';
 import { setCurrentUser } from '@/models/session';
 import { account, refusal, startStore } from '@/models/testStore';
+import { WithStore } from '@/models/WithStore';
 import { payments } from '@/platform/payments';
-import { ReduxStore } from '@/services/handles';
 import { useCreateCreditCard, type CreditCardValues } from './useCreateCreditCard';
 
 beforeEach(() => {
@@ -35,9 +33,7 @@ async function add(values: CreditCardValues, saveOption: boolean, answers: Recor
   const { result } = renderHook(
     () => [useCreateCreditCard(false), useCreateCreditCard(saveOption)] as const,
     {
-      wrapper: ({ children }: { children: ReactNode }) => (
-        <Provider store={ReduxStore.current as never}>{children}</Provider>
-      ),
+      wrapper: WithStore,
     },
   );
   const setBusy = vi.fn();

@@ -1,10 +1,10 @@
 import { act, renderHook } from '@testing-library/react';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { setCurrentUser } from '@/models/session';
 import { account, refusal, startStore } from '@/models/testStore';
-import { ReduxStore } from '@/services/handles';
+import { WithStore } from '@/models/WithStore';
+import { patActions } from '@/store/resourceActions';
+import { useCardChoice } from './useCardChoice';
 import { useCreditCardSelected } from './useCreditCardSelected';
 
 beforeEach(() => void vi.useFakeTimers());
@@ -22,11 +22,8 @@ function start(cards: object[], answer?: Parameters<typeof startStore>[0]) {
   });
   const user = store.getState().users.item;
   const onSelected = vi.fn();
-  const { result } = renderHook(() => useCreditCardSelected(user, onSelected), {
-    wrapper: ({ children }: { children: ReactNode }) => (
-      <Provider store={ReduxStore.current as never}>{children}</Provider>
-    ),
-  });
+  const draw = <Result,>(hook: () => Result) => renderHook(hook, { wrapper: WithStore });
+  const { result } = draw(() => useCreditCardSelected(user, onSelected));
   const remove = async (index: number) => {
     result.current.handleOpenCardOptions(user?.getCards()[index] ?? {});
     const { actionSheet } = store.getState().overlay;
@@ -35,7 +32,7 @@ function start(cards: object[], answer?: Parameters<typeof startStore>[0]) {
       await vi.advanceTimersByTimeAsync(100);
     });
   };
-  return { ...store, user, result, onSelected, remove };
+  return { ...store, user, draw, result, onSelected, remove };
 }
 
 it.each([
@@ -55,6 +52,20 @@ it.each([
   expect(requests.filter((request) => request.includes('default-cards'))).toEqual(
     next ? [`UPDATE pat/default-cards/${next}`] : [],
   );
+});
+
+it.each(['added last', 'chosen'])('offers no payment a deleted card that was %s', async (way) => {
+  const cards = [card('a', { isDefault: true }), card('b')];
+  const saved = { userPatientInformation: { userPatientStripe: { cards: cards.slice(0, 1) } } };
+  const { dispatch, draw, remove } = start(cards, () => saved);
+  const { result } = draw(() => useCardChoice());
+  act(() => {
+    if (way === 'chosen') result.current.pick(cards[1]!);
+    else dispatch(patActions.paymentsSetupIntentsActions.setItems(cards.slice(1)));
+  });
+  expect(result.current.card?.id).toBe('b');
+  await remove(1);
+  expect(result.current.card?.id).toBe('a');
 });
 
 it('brings the list back and says so when a deletion fails', async () => {

@@ -27,7 +27,7 @@ const looks = {
   tlc_start: { text: 'TLC_START', icon: 'play-circle', type: 'FontAwesome', color: colors.secondary },
   tlc_resume: { text: 'TLC_BACK', icon: 'arrow-forward', type: 'Ionicons', color: colors.secondary },
   tlc_refuse: { text: 'TLC_REFUSE', icon: 'times', type: 'FontAwesome', color: colors.txtDarkGrey },
-};
+} as const;
 
 /** A video session as the practitioner sees it among those who wait. */
 export function TeleconsultationItem({ videoSession, handleNavigateToTlc }: TeleconsultationItemProps) {

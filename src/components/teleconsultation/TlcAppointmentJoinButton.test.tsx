@@ -1,11 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { AnyRecord } from '@core/types';
 import { Appointments } from '@/models/Appointments';
 import { account, refusal, startStore } from '@/models/testStore';
+import { WithStore } from '@/models/WithStore';
 import { setCurrentUser } from '@/models/User';
-import { ReduxStore } from '@/services/handles';
 import { TlcAppointmentJoinButton } from './TlcAppointmentJoinButton';
 
 beforeEach(() => void vi.useFakeTimers());
@@ -16,7 +15,11 @@ const record = {
   type: 'TELECONSULTATION',
   profileId: 'holder',
   consultationReason: { name: 'Suivi' },
-  cardHcd: { id: 'card', settings: { maxTeleconsultationPrice: 0 } },
+  cardHcd: {
+    id: 'card',
+    center: { id: 'c' },
+    settings: { maxTeleconsultationPrice: 0, teleconsultationPatientLimitation: 'CENTER' },
+  },
 };
 const cancelled = 'Le rendez-vous a été annulée à la demande du Praticien';
 
@@ -32,9 +35,9 @@ it.each([
   });
   setCurrentUser(account);
   render(
-    <Provider store={ReduxStore.current!}>
+    <WithStore>
       <TlcAppointmentJoinButton appointment={new Appointments(record)} isSoon={isSoon} />
-    </Provider>,
+    </WithStore>,
   );
   fireEvent.click(screen.getByTestId('TlcAppointmentJoinButton'));
   await act(() => vi.advanceTimersByTimeAsync(1000));

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { cancelledText } from '@/components/appointments/changes';
 import { Icon } from '@/components/atoms/Icon';
 import { Spinner } from '@/components/atoms/Spinner';
 import { Text } from '@/components/atoms/Text';
@@ -18,7 +19,7 @@ import { patActions } from '@/store/resourceActions';
 import { colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/metrics';
 import { asyncActions } from '@core/serial/asyncActions';
-import type { AnyRecord, RequestFailure } from '@core/types';
+import type { RequestFailure } from '@core/types';
 import { useFillTunnelTlcWithAppointment } from './useFillTunnelTlcWithAppointment';
 
 interface TlcAppointmentJoinButtonProps {
@@ -50,7 +51,7 @@ export function TlcAppointmentJoinButton({
   const join = async () => {
     if (!isSoon || !appointment.id || isBusy) return;
     setBusy(true);
-    let current: AnyRecord;
+    let current: Appointments;
     try {
       current = await asyncActions(dispatch, patActions.appointmentsActions.getOne(appointment.id));
     } catch (failure) {
@@ -59,8 +60,7 @@ export function TlcAppointmentJoinButton({
       return;
     }
     if (current.status === DELETED) {
-      const name = current.cancelReason === 'BY_PRACTITIONER' ? t('praticians') : 'patient';
-      messageError(t('APPOINTMENT_CANCELLED_BY', { name }));
+      messageError(cancelledText(current));
       updateAppointmentReducer(new Appointments({ ...appointment, status: DELETED }));
     } else if (isRunning) {
       navigation.navigate(TO_TLC_FIND, { date: Date.now() });

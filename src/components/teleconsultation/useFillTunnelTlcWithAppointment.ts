@@ -4,7 +4,7 @@ import { TlcStepId } from '@/models/constants/appConstants';
 import { videoSessionShouldBypassPayment } from '@/models/operations/startTeleconsultation';
 import { navigation } from '@/navigation/navigation';
 import { TO_TLC_TUNNEL } from '@/navigation/routes';
-import { setFindTlcSetting } from '@/store/slices/globalActions';
+import { setFindTlcSetting, setPractitionerForTlc } from '@/store/slices/globalActions';
 import type { RootState } from '@/store/types';
 
 /** [opens the checklist of a booked teleconsultation, with all that the appointment already says] */
@@ -15,6 +15,8 @@ export function useFillTunnelTlcWithAppointment() {
     const user = getState().users.item;
     if (!user?.isLoggedIn?.()) return;
     const { cardHcd, profileId } = appointment;
+    // First, as the answers are for this practitioner.
+    dispatch(setPractitionerForTlc(cardHcd));
     const answers = {
       [TlcStepId.CARD]: videoSessionShouldBypassPayment(cardHcd.settings.maxTeleconsultationPrice),
       [TlcStepId.INSTRUCTION]: { conditionsTLC: true, conditionsOfUse: true },

@@ -1,5 +1,5 @@
-import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { memo, useEffect, useRef } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { hasSameAnswers, type TunnelStep } from '@/store/slices/tunnel';
 import { useAppDispatch } from '@/hooks/store';
@@ -58,9 +58,30 @@ const StillStep = memo(
       (next.step.name !== instructionStep.name || before.instructions === now.instructions)),
 );
 
+/** In a browser the answer that was pressed keeps the focus, out of sight: a screen reader goes on at the next heading. */
+function useTurnedPage(isCurrent: boolean) {
+  const page = useRef<View>(null);
+  const wasCurrent = useRef(isCurrent);
+  useEffect(() => {
+    const isTurnedTo = isCurrent && !wasCurrent.current;
+    wasCurrent.current = isCurrent;
+    if (Platform.OS !== 'web' || !isTurnedTo) return;
+    const { activeElement, body } = document;
+    if (activeElement !== body && !activeElement?.closest('[inert]')) return;
+    const element = page.current as unknown as HTMLElement;
+    // One that is loading has no heading yet.
+    const target = element.querySelector('h1') ?? element;
+    target.tabIndex = -1;
+    target.style.outline = 'none';
+    target.focus({ preventScroll: true });
+  }, [isCurrent]);
+  return page;
+}
+
 /** One page of the pager; `isCurrent` is the one that it rests on. */
 export const StepPage = ({ isCurrent, ...step }: StepProps & { isCurrent: boolean }) => (
   <View
+    ref={useTurnedPage(isCurrent)}
     // A screen reader stays on the page that is to be seen.
     accessibilityElementsHidden={!isCurrent}
     importantForAccessibility={isCurrent ? 'auto' : 'no-hide-descendants'}

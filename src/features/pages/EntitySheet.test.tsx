@@ -1,10 +1,9 @@
 import { render, screen } from '@testing-library/react';
 import { useEffect, type EffectCallback } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { Provider } from 'react-redux';
 import { expect, it, vi } from 'vitest';
 import { startStore } from '@/models/testStore';
-import { ReduxStore } from '@/services/handles';
+import { WithStore } from '@/models/WithStore';
 import { EntitySheet } from './EntitySheet';
 
 const route = vi.hoisted(() => ({ name: 'entity_card', params: {} }));
@@ -26,11 +25,11 @@ it('becomes the page of whoever it is asked to show next', async () => {
   const page = (id: string) => {
     route.params = { item: { id } };
     return (
-      <Provider store={ReduxStore.current!}>
+      <WithStore>
         <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
           <EntitySheet />
         </SafeAreaInsetsContext>
-      </Provider>
+      </WithStore>
     );
   };
   const { rerender } = render(page('1'));

@@ -74,7 +74,7 @@ function EntityPage({ item }: { item: AnyRecord }) {
         <PagePanel>
           <PrescriptionEntitySheet cardHcd={cardHcd} onPrescriptionPress={page.onPrescriptionPress} />
           <TeleconsultationEntitySheet cardHcd={cardHcd} isCenter={isCenter} />
-          <NextAvailabilityEntitySheet nextAvailability={nextAvailability} />
+          <NextAvailabilityEntitySheet cardHcd={cardHcd} nextAvailability={nextAvailability} />
           <ExpertisesEntitySheet infos={infos} />
           <PaymentMethodEntitySheet infos={infos} />
           <AccessInformationsEntitySheet cardHcds={page.cardHcds} cardHcdSelected={cardHcd} />

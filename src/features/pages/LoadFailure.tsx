@@ -3,10 +3,10 @@ import { failureKind, type FailureKind } from '@core/rest/failureKind';
 import type { RequestFailure } from '@core/types';
 import { Text } from '@/components/atoms/Text';
 import { Button2 } from '@/forms/inputs/Button2';
-import { t } from '@/services/translation';
+import { t, type TextKey } from '@/services/translation';
 import { normalize } from '@/theme/metrics';
 
-const texts: Record<FailureKind, string> = {
+const texts: Record<FailureKind, TextKey> = {
   offline: 'not_connected',
   server: 'server_error',
   refused: 'NO_INFOS_ENTITY_SHEET',

@@ -15,9 +15,16 @@ export const getSelectedCenter = (cards: CardHcd[], centerId?: Id): CardHcd | un
   cards.find(({ center }) => center.isDefault) ||
   cards[0];
 
-/** What a search has found to be free holds over what the card says. */
-export const nextAvailabilityOf = (item: AnyRecord, card: CardHcd): string | Date | false =>
-  item.nextAvailabilities?.[0]?.availabilities?.[0]?.startDateTime || card.getNextAvailability();
+/** What a search has found to be free holds over what the card says, unless the card was read much later. */
+export function nextAvailabilityOf(
+  item: AnyRecord,
+  card: CardHcd,
+  isSearchOld = false,
+): string | Date | false {
+  const found: string | undefined = item.nextAvailabilities?.[0]?.availabilities?.[0]?.startDateTime;
+  const own = card.getNextAvailability();
+  return (isSearchOld ? own || found : found || own) || false;
+}
 
 /** A centre's own card may leave out its centre. */
 export const centerIdOf = ({ id, type, center }: CardHcd): Id | undefined =>

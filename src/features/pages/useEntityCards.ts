@@ -5,6 +5,7 @@ import type { Dispatch } from 'redux';
 import { asyncActions } from '@core/serial/asyncActions';
 import type { AnyRecord, RequestFailure } from '@core/types';
 import { useAppDispatch } from '@/hooks/store';
+import { useReturn } from '@/hooks/useReturn';
 import { useSteadyCallback } from '@/hooks/useSteadyCallback';
 import { CardHcd } from '@/models/CardHcd';
 import { hcdActions, patActions } from '@/store/resourceActions';
@@ -56,6 +57,8 @@ export function useEntityCards(item: AnyRecord) {
   const store = useStore<RootState>();
   const [loaded, setLoaded] = useState<Loaded>();
   const [failure, setFailure] = useState<RequestFailure>();
+  /** The free times that a search found for `item` have passed since, or been taken. */
+  const [isSearchOld, setSearchOld] = useState(false);
   const isRunning = useRef(false);
 
   const load = useSteadyCallback(() => {
@@ -80,9 +83,13 @@ export function useEntityCards(item: AnyRecord) {
     }, [dispatch, load, loaded, isCenter]),
   );
 
+  useReturn(() => {
+    setSearchOld(true);
+    load();
+  });
   const retry = () => {
     setFailure(undefined);
     load();
   };
-  return { ...loaded, failure, retry };
+  return { ...loaded, failure, retry, isSearchOld };
 }

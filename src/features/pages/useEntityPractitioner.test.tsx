@@ -1,12 +1,11 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
-import { useEffect, type EffectCallback, type ReactNode } from 'react';
-import { Provider } from 'react-redux';
+import { useEffect, type EffectCallback } from 'react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { AnyRecord, CrudAction } from '@core/types';
 import { refusal, startStore } from '@/models/testStore';
+import { WithStore } from '@/models/WithStore';
 import { User } from '@/models/User';
 import { navigation } from '@/navigation/navigation';
-import { ReduxStore } from '@/services/handles';
 import { useEntityPractitioner } from './useEntityPractitioner';
 
 const front = vi.hoisted(() => ({ current: '' }));
@@ -46,14 +45,11 @@ beforeEach(() => {
 });
 
 function open(name: string, item: AnyRecord) {
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <Provider store={ReduxStore.current!}>{children}</Provider>
-  );
   const use = () => {
     pageInHand = name;
     return useEntityPractitioner(item);
   };
-  return renderHook(use, { wrapper });
+  return renderHook(use, { wrapper: WithStore });
 }
 
 const practitioner = (url: string, centerId?: string) => ({

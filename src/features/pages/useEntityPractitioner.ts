@@ -17,7 +17,7 @@ const BOOKING_DELAY = 100;
 export function useEntityPractitioner(item: AnyRecord) {
   const dispatch = useAppDispatch();
   const [, isLoggedIn] = useLogin();
-  const { card: cardHcd, cards: cardHcds, failure, retry } = useEntityCards(item);
+  const { card: cardHcd, cards: cardHcds, failure, retry, isSearchOld } = useEntityCards(item);
 
   const onAppointmentPress = () => {
     if (!cardHcd) return;
@@ -43,7 +43,7 @@ export function useEntityPractitioner(item: AnyRecord) {
     cardHcd,
     cardHcds,
     isCenter: !isPractitioner(item),
-    nextAvailability: cardHcd ? nextAvailabilityOf(item, cardHcd) : false,
+    nextAvailability: cardHcd ? nextAvailabilityOf(item, cardHcd, isSearchOld) : false,
     failure,
     onAppointmentPress,
     onPrescriptionPress,

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/atoms/Icon';
 import { Text } from '@/components/atoms/Text';
 import { colors } from '@/theme/colors';
-import { TOUCH_TARGET } from '@/theme/metrics';
+import { TOUCH_TARGET, touchSquare } from '@/theme/metrics';
 
 interface SheetHeadProps {
   title: string;
@@ -37,9 +37,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     right: 8,
-    width: TOUCH_TARGET,
-    height: TOUCH_TARGET,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...touchSquare,
   },
 });

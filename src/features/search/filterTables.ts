@@ -19,7 +19,7 @@ export const newAvailabilitiesValues: FilterChoice[] = [
   { key: DATE_CHOICE, label: t('BEFORE') },
 ];
 
-export const acceptNewPatient: FilterChoice[] = [
+export const acceptNewPatient: [FilterChoice, FilterChoice] = [
   { key: 'ALLOW', label: t('OPEN_FOR__NEW_PATIENT') },
   { key: 'ALL', label: t('filterTypeAllPrat') },
 ];

@@ -74,9 +74,7 @@ it('counts the kinds of filters, and neither empty texts nor a date twice', () =
     language: ['en', 'de'],
     thirdPartyFilter: 'ALLOW',
   };
-  expect(countFilters(getFilters(all))).toBe(5);
-  expect(countFilters(getFilters({ ...none, tlc: '', availabilities: '', patient: '', honorary: '' }))).toBe(
-    0,
-  );
-  expect(countFilters(false)).toBe(0);
+  expect(countFilters(all)).toBe(5);
+  const everybody = { key: 'All', label: 'Toutes' };
+  expect(countFilters({ ...none, tlc: '', availabilities: everybody, patient: '', honorary: '' })).toBe(0);
 });

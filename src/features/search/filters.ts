@@ -63,11 +63,12 @@ export function selectChoice(
   }
 }
 
-const isChosen = (value: string) => value !== '' && value !== 'ALL';
+/** The practitioner search writes "All", too. */
+const isChosen = (value: string) => value !== '' && value.toUpperCase() !== 'ALL';
 
-/** How many kinds of filters the results were narrowed by. A date and its kind are one. */
-export function countFilters(filters: SearchFilters | false): number {
-  if (!filters) return 0;
+/** How many kinds of filters narrow the results. A date and its kind are one. */
+export function countFilters(choices: FilterSelection): number {
+  const filters = getFilters(choices);
   const single = [
     filters.consultationModeFilter,
     filters['availabilityFilter.type'],

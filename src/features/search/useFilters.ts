@@ -1,13 +1,11 @@
 import { useState } from 'react';
 import { useStore } from 'react-redux';
-import { serialActions } from '@core/serial/serialActions';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { trackEvent } from '@/services/analytics';
 import { deleteFilters, filterAction, type FilterChoice } from '@/store/slices/global';
-import { searchActions } from '@/store/slices/mainSearch';
 import { hideOverlay } from '@/store/slices/overlay';
 import type { RootState } from '@/store/types';
-import { dateChoice, getFilters, selectChoice, type FilterKind } from './filters';
+import { dateChoice, selectChoice, type FilterKind } from './filters';
 import { THIRD_PARTY } from './filterTables';
 import { patFiltersSelectors, patSearchFiltersSelectors } from './selectors';
 
@@ -43,17 +41,11 @@ export function useFilters() {
       setIsDateTimePickerVisible(false);
       handleItemSelection('availabilities', dateChoice(date));
     },
-    handleApplyFilters: () => {
-      dispatch(hideOverlay('bottomSheetV2'));
-      dispatch(searchActions.filters.setItem(getFilters(currentChoices())));
-    },
+    /** The results follow each choice at once. */
+    handleApplyFilters: () => void dispatch(hideOverlay('bottomSheetV2')),
     handleCloseBottomSheet: () => {
-      const steps = [
-        handleDeleteFilters,
-        () => searchActions.filters.setItem(false),
-        () => hideOverlay('bottomSheetV2'),
-      ];
-      dispatch(serialActions.serial(steps));
+      dispatch(deleteFilters());
+      dispatch(hideOverlay('bottomSheetV2'));
     },
   };
 }

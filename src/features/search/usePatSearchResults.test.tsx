@@ -28,12 +28,14 @@ function openSearch() {
   });
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
   renderHook(usePatSearchResults, { wrapper });
-  const list = renderHook(useHomeResult, { wrapper }).result;
+  const openResults = () => renderHook(useHomeResult, { wrapper }).result;
+  const list = openResults();
   const { common, getList } = patActions.hcdAvailabilitiesActions;
   return {
     store,
     asked,
     list,
+    openResults,
     /** What is asked for after these changes. */
     after(...actions: AnyAction[]) {
       asked.length = 0;
@@ -79,6 +81,15 @@ it('leaves the results as they are when a practitioner is opened from them', () 
   after(recents.setItems([{ entity: cardiologist, addresse: lyon }]));
   expect(after(hcdItem.setItem({ objectType: 'center', shortName: 'centre-lyon', id: '1' }))).toEqual([]);
   expect(after(location.setItem({ ...lyon, latitude: 48.8 }))).toEqual(['cardiologue 48.8: 0/50']);
+});
+
+it('reads the same results anew when they are opened again', () => {
+  const { after, answer, asked, openResults } = openSearch();
+  after(location.setItem(lyon), hcdItem.setItem(cardiologist), answer([1, 2], 45));
+  after(results.setPage(1), answer([3], 45));
+  asked.length = 0;
+  openResults();
+  expect(asked).toEqual(['cardiologue 45.758: 0/50']);
 });
 
 it('shows nobody of another speciality while the new ones are on their way', () => {

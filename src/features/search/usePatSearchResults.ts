@@ -26,7 +26,7 @@ const onRouteChange = (listener: () => void) =>
   NavigationRef.current?.addListener('state', listener) ?? (() => {});
 
 /** The practitioner search keeps its results and filters where this search keeps them: one rests while the other is open. */
-const useIsResting = () =>
+export const useIsResting = () =>
   useSyncExternalStore(onRouteChange, () => isPractitionerSearchOpen(NavigationRef.current?.getRootState()));
 
 function useResultsQuery() {

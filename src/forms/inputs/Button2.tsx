@@ -8,7 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
-import { useSinglePress } from '@/components/atoms/useSinglePress';
+import { DOUBLE_TAP, useSinglePress } from '@/components/atoms/useSinglePress';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { sizes, TOUCH_TARGET } from '@/theme/metrics';
@@ -35,9 +35,6 @@ export interface Button2Props {
   testID?: string;
   accessibilityLabel?: string;
 }
-
-/** As long as a double tap takes. */
-const DOUBLE_TAP = 500;
 
 /** The rounded action button. A double tap counts once; for as long as its action runs, the caller sets `loading`. */
 export function Button2({

@@ -7,7 +7,7 @@ import { t } from '@/services/translation';
 import { setDocumentsUserSelectedId } from '@/store/slices/documentsReducer';
 import { colors } from '@/theme/colors';
 import { formsV2 } from '@/theme/formStyles';
-import { TOUCH_TARGET } from '@/theme/metrics';
+import { touchSquare } from '@/theme/metrics';
 import { DocumentPreview, useDocument, type ChosenDocument } from '../fileSource';
 import type { InputProps } from '../types';
 
@@ -75,10 +75,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 0,
     bottom: 0,
-    width: TOUCH_TARGET,
-    height: TOUCH_TARGET,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...touchSquare,
   },
   circle: {
     width: 30,

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useEffect } from 'react';
 import { expect, it } from 'vitest';
+import { settle } from '@core/workers/testRig';
 import { FormFieldInput } from '../FormFieldInput';
 import { inputBirthdate } from '../presets';
 import type { FormObject } from '../types';
@@ -20,7 +21,7 @@ function Form() {
 /** Two presses of one frame count once. */
 async function confirm() {
   fireEvent.click(screen.getByText('Confirmer'));
-  await act(() => new Promise((resolve) => setTimeout(resolve)));
+  await act(settle);
 }
 
 it('shows a date in French and takes a past one from the picker', async () => {

@@ -18,11 +18,12 @@ export const formatPhone = (text: string): string =>
 
 /** A number as it is typed, in international form: "06" becomes "+33 6", since the server takes no other. */
 export function toInternational(typed: string): string {
-  // "+33 (0)6 12…" is how many write their number.
+  // "+33 (0)6 12…" and "+33 06 12…" are how many write their number.
   const text = typed
     .replace('(0)', '')
     .replace(/[^\d+]/g, '')
-    .replace(/^00/, '+');
+    .replace(/^00/, '+')
+    .replace(/^\+330/, '+33');
   const dialCode = dialCodeOf(HOME_COUNTRY);
   if (text === '' || text === '0' || text.startsWith('+')) return formatPhone(text);
   if (text.startsWith('0')) return formatPhone(dialCode + text.slice(1));

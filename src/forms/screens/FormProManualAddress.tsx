@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { t } from '@/services/translation';
+import { t, type TextKey } from '@/services/translation';
 import { FormFieldInput } from '../FormFieldInput';
 import { FormScroll } from '../FormScroll';
 import { inputLastname, inputSubmit } from '../presets';
@@ -16,7 +16,7 @@ export interface ManualAddress {
 
 const field = (
   id: keyof ManualAddress,
-  placeholder: string,
+  placeholder: TextKey,
   autoCompleteType: FieldDescriptor['autoCompleteType'],
 ): FieldDescriptor => ({
   ...inputLastname,

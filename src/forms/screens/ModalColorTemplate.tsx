@@ -6,7 +6,7 @@ import { Text } from '@/components/atoms/Text';
 import { useFocusReturn } from '@/hooks/useFocusReturn';
 import { navigation } from '@/navigation/navigation';
 import { colors } from '@/theme/colors';
-import { normalize, sizes, TOUCH_TARGET } from '@/theme/metrics';
+import { normalize, sizes, touchSquare } from '@/theme/metrics';
 
 const HEADER_HEIGHT = 110;
 
@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     paddingBottom: 20,
   },
-  back: { width: TOUCH_TARGET, height: TOUCH_TARGET, alignItems: 'center', justifyContent: 'center' },
+  back: touchSquare,
   title: { flex: 1, marginLeft: 4 },
   content: {
     flex: 1,

@@ -38,7 +38,9 @@ export function videoSessionShouldBypassPayment(price?: unknown, isDemo?: boolea
   );
 }
 
-const getSessionsAlreadyStarted = (state: RootState): VideoSession[] => state.videoSessions.items;
+/** One that was left while the list was on its way is known to be over. */
+const getSessionsAlreadyStarted = (state: RootState): VideoSession[] =>
+  state.videoSessions.items.filter((session) => session.isVideoSessionOn());
 
 function createVideoSession(
   { appointmentId, maxTeleconsultationPrice, consultationReasonLabel, ...ids }: Choices,

@@ -1,11 +1,15 @@
 import * as DocumentPicker from 'expo-document-picker';
 import * as ImagePicker from 'expo-image-picker';
+import { Platform } from 'react-native';
 import type { FilePicker, PickedFile } from './types';
 
 const pictureOptions: ImagePicker.ImagePickerOptions = {
   mediaTypes: ['images'],
-  allowsEditing: true,
+  // The editor of iOS cuts every picture to a square: a prescription would lose its head or its foot.
+  allowsEditing: Platform.OS === 'android',
   quality: 1,
+  // An iPhone keeps its photos in a format that the platform refuses.
+  preferredAssetRepresentationMode: ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
 };
 
 function firstPicture({ canceled, assets }: ImagePicker.ImagePickerResult): PickedFile | null {

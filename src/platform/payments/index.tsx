@@ -3,11 +3,13 @@ import {
   confirmPayment,
   confirmSetupIntent,
   createPaymentMethod,
+  handleURLCallback,
   retrievePaymentIntent,
   StripeProvider,
   type StripeError,
 } from '@stripe/stripe-react-native';
-import { processColor } from 'react-native';
+import { useEffect } from 'react';
+import { Linking, processColor } from 'react-native';
 import {
   PaymentFailure,
   type CardFieldLook,
@@ -16,8 +18,20 @@ import {
   type Payments,
 } from './types';
 
+/**
+ * On iOS, a bank that confirms a card on its own page sends the patient back to an address of the app, and the library
+ * closes that page once it hears of it. On Android, the library has an address of its own.
+ */
 export function PaymentProvider({ publishableKey, children }: PaymentProviderProps) {
-  return <StripeProvider publishableKey={publishableKey}>{children}</StripeProvider>;
+  useEffect(() => {
+    const subscription = Linking.addEventListener('url', ({ url }) => void handleURLCallback(url));
+    return () => subscription.remove();
+  }, []);
+  return (
+    <StripeProvider publishableKey={publishableKey} urlScheme="kelvo">
+      {children}
+    </StripeProvider>
+  );
 }
 
 /** The library knows hexadecimal colours only: on iOS, a colour's name gives black. */

@@ -36,7 +36,10 @@ async function check(permission: SystemPermission): Promise<PermissionStatus> {
 /** Using it once is how a page asks for it. */
 async function askByUsing(permission: SystemPermission): Promise<void> {
   if (permission === 'location') {
-    await new Promise((resolve, reject) => navigator.geolocation.getCurrentPosition(resolve, reject));
+    // The time limit counts from the patient's answer on: the position itself, which may take long, isn't waited for.
+    // With a limit of 0, some browsers don't even ask.
+    const limit = { timeout: 1 };
+    await new Promise((resolve) => navigator.geolocation.getCurrentPosition(resolve, resolve, limit));
   } else if (permission === 'camera' || permission === 'microphone') {
     const wanted = permission === 'camera' ? { video: true } : { audio: true };
     const stream = await navigator.mediaDevices.getUserMedia(wanted);

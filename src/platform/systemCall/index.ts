@@ -1,7 +1,18 @@
-import RNCallKeep from 'react-native-callkeep';
+import RNCallKeep, { AudioSessionCategoryOption, AudioSessionMode } from 'react-native-callkeep';
 import type { SystemCall } from './types';
 
 type Setup = Parameters<typeof RNCallKeep.setup>[0];
+
+const { allowBluetooth, allowBluetoothA2DP, defaultToSpeaker } = AudioSessionCategoryOption;
+
+/**
+ * As the video call itself wants it. Whichever of both comes last decides where the practitioner is heard: by default,
+ * a phone's call speaks into the ear.
+ */
+const audioSession = {
+  categoryOptions: allowBluetooth | allowBluetoothA2DP | defaultToSpeaker,
+  mode: AudioSessionMode.videoChat,
+};
 
 let isSetUp = false;
 
@@ -10,7 +21,8 @@ function setUp(): void {
   if (isSetUp) return;
   isSetUp = true;
   // The phone's list of recent calls shall not tell of a consultation.
-  const ios: Setup['ios'] = { appName: 'Kelvo', supportsVideo: true, includesCallsInRecents: false };
+  const call = { appName: 'Kelvo', supportsVideo: true, includesCallsInRecents: false };
+  const ios: Setup['ios'] = { ...call, audioSession };
   void RNCallKeep.setup({ ios } as Setup);
 }
 

@@ -2,6 +2,7 @@ import { createContext, useContext, useEffect, useImperativeHandle, useRef, useS
 import { StyleSheet, View } from 'react-native';
 import { Illustration } from '@/assets/illustrations/Illustration';
 import { Portrait } from '@/assets/illustrations/Portrait';
+import { openStream } from '../cameraPreview/openStream';
 import { createCallState } from './callState';
 import { simulatePractitioner } from './simulatedPractitioner';
 import type { VideoCallPublisherProps, VideoCallSessionProps, VideoCallSubscriberProps } from './types';
@@ -57,23 +58,9 @@ export function VideoCallPublisher({ properties, style }: VideoCallPublisherProp
   const [stream, setStream] = useState<MediaStream | null>(null);
 
   useEffect(() => {
-    let opened: MediaStream | null = null;
-    let isShown = true;
-    const stop = () => opened?.getTracks().forEach((track) => track.stop());
     const facingMode = cameraPosition === 'front' ? 'user' : 'environment';
-    navigator.mediaDevices?.getUserMedia({ audio: true, video: { facingMode } }).then(
-      (answer) => {
-        opened = answer;
-        if (isShown) setStream(answer);
-        else stop();
-      },
-      // Without camera or permission the picture stays black, as on a phone.
-      () => {},
-    );
-    return () => {
-      isShown = false;
-      stop();
-    };
+    // Without camera or permission the picture stays black, as on a phone.
+    return openStream({ audio: true, video: { facingMode } }, setStream);
   }, [cameraPosition]);
 
   useEffect(() => {

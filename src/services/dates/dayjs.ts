@@ -3,6 +3,7 @@ import 'dayjs/locale/fr';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 import relativeTime from 'dayjs/plugin/relativeTime';
 import utc from 'dayjs/plugin/utc';
+import { zoned } from '@core/utils/zoned';
 
 dayjs.extend(utc);
 dayjs.extend(customParseFormat);
@@ -20,3 +21,6 @@ export type MaybeDate = DateInput | null | undefined;
 export const toLocal = (date: DateInput): Dayjs => dayjs(date).local();
 
 export const toDate = (date: DateInput): Date => new Date(dayjs.isDayjs(date) ? date.valueOf() : date);
+
+/** On the clocks of a named time zone. */
+export const toTimeZone = (date: DateInput, timeZone: string): Dayjs => zoned(dayjs(date), timeZone);

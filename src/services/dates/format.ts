@@ -12,19 +12,17 @@ export interface DateTextOptions {
   /** "Lun. 05 Janv." */
   kelvoDefault?: boolean;
   withoutMonth?: boolean;
-  /** On the clocks that a value of the date library was made for, not the device's. */
-  asGiven?: boolean;
 }
 
 const shorten = (word: string, length: number) => `${stringUpperCaseFirst(word).slice(0, length)}.`;
 
-/** The date in French, in the device's time zone unless told otherwise. */
+/** The date in French, in the device's time zone; a value of the date library keeps its own. */
 export function stringifyDate(date: MaybeDate, options: DateTextOptions = {}): string {
   if (!date) return '';
   let pattern = options.simple ? 'DD/MM/YYYY' : (options.format ?? 'dddd DD MMMM');
   if (options.withoutDate) pattern = '';
   if (options.withHours) pattern = append(pattern, 'HH:mm');
-  const text = pattern && (options.asGiven ? dayjs(date) : toLocal(date)).locale('fr').format(pattern);
+  const text = pattern && dayjs(date).locale('fr').format(pattern);
   const [weekday, day, month] = text.split(' ');
   if (options.kelvoDefault && weekday && day && month) {
     return `${shorten(weekday, 3)} ${day} ${options.withoutMonth ? '' : shorten(month, 4)}`;
@@ -32,7 +30,7 @@ export function stringifyDate(date: MaybeDate, options: DateTextOptions = {}): s
   return stringUpperCaseFirst(text.toLowerCase());
 }
 
-export const stringifyHour = (date: DateInput): string => toLocal(date).format('HH:mm');
+export const stringifyHour = (date: DateInput): string => dayjs(date).format('HH:mm');
 
 export const formatTimeLabelDate = (date: MaybeDate, locale = 'fr-FR'): string | false =>
   date

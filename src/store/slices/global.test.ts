@@ -53,3 +53,20 @@ it('always holds a card with its methods', () => {
   expect(after(setPractitionerForTlc({ id: 7 })).practitioner).toMatchObject({ id: 7 });
   expect(after(setPractitionerForTlc(false)).practitioner).toBeInstanceOf(CardHcd);
 });
+
+it('has the patient chosen again for another centre that only takes whom it knows', () => {
+  const patientAt = (id: string, teleconsultationPatientLimitation: string) => {
+    const known = { center: { id: 'known' } };
+    const next = { center: { id }, settings: { teleconsultationPatientLimitation } };
+    return after(
+      setPractitionerForTlc(known),
+      setFindTlcSetting('patient', { id: 1 }),
+      setPractitionerForTlc(next),
+    ).patient;
+  };
+  expect([patientAt('other', 'CENTER'), patientAt('known', 'CENTER'), patientAt('other', 'PUBLIC')]).toEqual([
+    false,
+    { id: 1 },
+    { id: 1 },
+  ]);
+});

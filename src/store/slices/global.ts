@@ -149,8 +149,13 @@ function changeFindImmediateTlc(
       return { ...state, speciality: new Speciality(payload) };
     case 'SET_CITY_FILTER_FOR_TLC':
       return { ...state, city: payload };
-    case 'SET_PRACTITIONER_FOR_TLC':
-      return { ...state, practitioner: new CardHcd(payload) };
+    case 'SET_PRACTITIONER_FOR_TLC': {
+      const practitioner = new CardHcd(payload);
+      const isAtOther = practitioner.center.id !== state.practitioner.center.id;
+      // Some only take patients whom their centre knows: who was chosen for another one is to be chosen again.
+      const patient = isAtOther && practitioner.isPratLimitTlcToKnownPatient() ? false : state.patient;
+      return { ...state, practitioner, patient };
+    }
     default:
       return state;
   }

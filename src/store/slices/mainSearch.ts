@@ -45,12 +45,11 @@ export interface SearchFilters {
   thirdPartyFilter?: string | null;
 }
 
-/** What the search screens share: the two inputs, what was chosen in them, the filters, the page of results. */
+/** What the search screens share: the two inputs, what was chosen in them, the page of results. */
 export interface MainSearchState {
   entity: SearchInput;
   location: Choice<SearchedPlace> & SearchInput & { geoLocationCity: string | null };
   recents: Choice<RecentSearchEntry>;
-  filters: Choice<SearchFilters>;
   hcdItem: Choice<SearchedEntity>;
   results: { page: number };
   map: { showMap: boolean };
@@ -64,7 +63,6 @@ export const [searchActions, searchReducer, InitialStateMainSearch] = sliceGener
     { resource: 'entity', targets: input },
     { resource: 'location', targets: { ...choice, ...input, geoLocationCity: null } },
     { resource: 'recents', targets: choice },
-    { resource: 'filters', targets: choice },
     { resource: 'hcdItem', targets: choice },
     { resource: 'results', targets: { page: 0 } },
     { resource: 'map', targets: { showMap: false } },

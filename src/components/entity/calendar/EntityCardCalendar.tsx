@@ -15,12 +15,14 @@ import { SkeletonCalendarAvailabilities } from './SkeletonCalendarAvailabilities
 import { useAvailabilitiesCalendar } from './useAvailabilitiesCalendar';
 
 /** One day's start times. */
-const FlatListTimeLabel = ({ availabilities }: { availabilities: GridEntry[] }) => (
+const FlatListTimeLabel = ({ item, availabilities }: { item: CardHcd; availabilities: GridEntry[] }) => (
   <View style={styles.times}>
     {availabilities.map((slots, index) => (
       <TimeLabel
         key={index}
         value={slots?.[0]?.startDateTime}
+        item={item}
+        isTlc={slots?.[0]?.isTlc}
         hasSubstitute={slots?.[0]?.substitute}
         size={14}
         style={styles.time}
@@ -30,7 +32,7 @@ const FlatListTimeLabel = ({ availabilities }: { availabilities: GridEntry[] }) 
 );
 
 /** The days stay in place while the times scroll sideways, all together. */
-const Grid = ({ page: { days, rows } }: { page: CalendarPage }) => (
+const Grid = ({ item, page: { days, rows } }: { item: CardHcd; page: CalendarPage }) => (
   <View style={styles.grid}>
     <View style={styles.column}>
       {days.map((day) => (
@@ -42,7 +44,7 @@ const Grid = ({ page: { days, rows } }: { page: CalendarPage }) => (
     <ScrollView horizontal bounces={false}>
       <View style={styles.column}>
         {rows.map((entries, index) => (
-          <FlatListTimeLabel key={days[index]} availabilities={entries} />
+          <FlatListTimeLabel key={days[index]} item={item} availabilities={entries} />
         ))}
       </View>
     </ScrollView>
@@ -60,7 +62,7 @@ export function EntityCardCalendar({ item, substituteFullName }: EntityCardCalen
   return (
     <View>
       <View aria-busy={isLoading} style={[styles.block, page && isLoading ? styles.busy : undefined]}>
-        {page ? <Grid page={page} /> : null}
+        {page ? <Grid item={item} page={page} /> : null}
         {!page && failure ? <FailedRead failure={failure} onRetry={retry} /> : null}
         {!page && !failure ? <SkeletonCalendarAvailabilities /> : null}
       </View>

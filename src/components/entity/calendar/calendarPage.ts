@@ -1,6 +1,8 @@
+import { appointmentTime } from '@/models/appointmentTime';
+import type { CardHcd } from '@/models/CardHcd';
 import type { AvailabilityDay, AvailabilitySlot } from '@/models/records';
-import { addDays, stringifyDate } from '@/services/dates';
-import { dayjs } from '@/services/dates/dayjs';
+import { addDays } from '@/services/dates';
+import { dayjs, toLocal } from '@/services/dates/dayjs';
 
 export const DAYS_AT_ONCE = 5;
 
@@ -19,10 +21,13 @@ export interface PageStart {
   from: string;
 }
 
-const localDay = (date: string) => stringifyDate(date, { format: 'YYYY-MM-DD' });
+const DAY = 'YYYY-MM-DD';
 
-export const firstPage = (start: string): PageStart => ({
-  day: localDay(start),
+export const dayOfSlot = ({ startDateTime, isTlc }: AvailabilitySlot, card: CardHcd): string =>
+  appointmentTime(startDateTime, card, isTlc).format(DAY);
+
+export const firstPage = (start: string, day = toLocal(start).format(DAY)): PageStart => ({
+  day,
   from: dayjs.utc(start).format(),
 });
 
@@ -32,10 +37,14 @@ export function neighbourPage({ days }: CalendarPage, step: 1 | -1): PageStart {
   return { day: from.slice(0, 10), from };
 }
 
-export function fillPage(firstDay: string, answer: readonly Partial<AvailabilityDay>[]): CalendarPage {
+export function fillPage(
+  firstDay: string,
+  answer: readonly Partial<AvailabilityDay>[],
+  card: CardHcd,
+): CalendarPage {
   const found = new Map<string, Map<string, AvailabilitySlot[]>>();
   for (const slot of answer.flatMap(({ availabilities }) => availabilities ?? [])) {
-    const day = localDay(slot.startDateTime);
+    const day = dayOfSlot(slot, card);
     const times = found.get(day) ?? new Map<string, AvailabilitySlot[]>();
     found.set(day, times.set(slot.startDateTime, [...(times.get(slot.startDateTime) ?? []), slot]));
   }

@@ -1,11 +1,10 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
 import { expect, it, vi } from 'vitest';
 import type { CrudAction } from '@core/types';
+import { settle } from '@core/workers/testRig';
 import { CardHcd } from '@/models/CardHcd';
 import { refusal, startStore } from '@/models/testStore';
-import { ReduxStore } from '@/services/handles';
+import { WithStore } from '@/models/WithStore';
 import { setAnythingInGlobalReducer } from '@/store/slices/globalActions';
 import { useAvailabilitiesCalendar } from './useAvailabilitiesCalendar';
 
@@ -16,9 +15,7 @@ const card = new CardHcd({ center: { id: 'c1' }, professional: { practitionerId:
 
 const openCalendar = () =>
   renderHook(() => useAvailabilitiesCalendar(card), {
-    wrapper: ({ children }: { children: ReactNode }) => (
-      <Provider store={ReduxStore.current as never}>{children}</Provider>
-    ),
+    wrapper: WithStore,
   });
 
 it('keeps its page number in step with the days it shows', async () => {
@@ -30,14 +27,13 @@ it('keeps its page number in step with the days it shows', async () => {
     return { items: [] };
   });
   const { result } = openCalendar();
-  const settle = () => act(async () => void (await new Promise((resolve) => setTimeout(resolve))));
   const press = async (...steps: (1 | -1)[]) => {
     act(() => steps.forEach((step) => result.current.turn(step)));
-    await settle();
+    await act(settle);
     return [result.current.number, result.current.page?.days[0]];
   };
 
-  await settle();
+  await act(settle);
   expect(result.current.page?.days[0]).toBe('2024-05-13');
   expect(await press(-1)).toEqual([0, '2024-05-13']);
   expect(await press(1, 1)).toEqual([1, '2024-05-18']);

@@ -9,6 +9,7 @@ import { dayjs } from '@/services/dates/dayjs';
 import { patActions } from '@/store/resourceActions';
 import { firstDayOf } from '../card/firstDay';
 import {
+  dayOfSlot,
   DAYS_AT_ONCE,
   fillPage,
   firstPage,
@@ -39,7 +40,7 @@ export function useAvailabilitiesCalendar(card: CardHcd) {
     return readList(dispatch, patActions.availabilitiesActions.getList(query))
       .then(
         (days) => {
-          setShown({ start: wanted, page: fillPage(wanted.day, days as AvailabilityDay[]), number });
+          setShown({ start: wanted, page: fillPage(wanted.day, days as AvailabilityDay[], card), number });
           setFailure(undefined);
         },
         (problem: AnyRecord) => setFailure(problem),
@@ -52,8 +53,9 @@ export function useAvailabilitiesCalendar(card: CardHcd) {
 
   const begin = () => {
     const day = firstDayOf(card);
-    const start = day?.availabilities[0]?.startDateTime ?? day?.id;
-    return start ? read(firstPage(start), 0) : undefined;
+    const slot = day?.availabilities[0];
+    if (slot) return read(firstPage(slot.startDateTime, dayOfSlot(slot, card)), 0);
+    return day ? read(firstPage(day.id), 0) : undefined;
   };
   const beginAtOnce = useEffectEvent(() => void begin());
   useEffect(() => beginAtOnce(), []);

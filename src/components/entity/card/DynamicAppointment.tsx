@@ -1,15 +1,14 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeInRight, SlideInRight } from 'react-native-reanimated';
-import { zoned } from '@core/utils/zoned';
 import { Icon } from '@/components/atoms/Icon';
 import { Text } from '@/components/atoms/Text';
 import { Avatar, type AvatarPatient } from '@/components/molecules/Avatar';
 import type { CardHcd } from '@/models/CardHcd';
+import { appointmentTime } from '@/models/appointmentTime';
 import { AppConstants } from '@/models/constants/appConstants';
 import { DataModelConstants } from '@/models/constants/dataModelConstants';
 import type { AvailabilitySlot } from '@/models/records';
-import { dayjs } from '@/services/dates/dayjs';
 import { stringUpperCaseFirst } from '@/services/strings';
 import { colors } from '@/theme/colors';
 import { sizes } from '@/theme/metrics';
@@ -34,7 +33,8 @@ export interface DynamicAppointmentProps {
 export const DynamicAppointment = memo(function DynamicAppointment(props: DynamicAppointmentProps) {
   const { title, subtitle, fav, patient, availability, item, reason } = props;
   const kind = subtitle && reason === TELECONSULTATION ? (subtitle.reasonType ?? item.type) : undefined;
-  const start = availability && zoned(dayjs(availability.startDateTime), item.settings.getTimeZone());
+  const start =
+    availability && appointmentTime(availability.startDateTime, item, reason === TELECONSULTATION);
   return (
     <View style={styles.row}>
       <View>

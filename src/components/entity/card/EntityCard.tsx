@@ -34,7 +34,7 @@ export function EntityCard({
 }: EntityCardProps) {
   const day = summarizeFirstDay(item);
   // A centre comes without its times, but says on which day the first one is.
-  const nextDay = day ? '' : nextSlotDay(item.getNextAvailability() || null);
+  const nextDay = day ? '' : nextSlotDay(item.getNextAvailability(), item);
   return (
     <View style={styles.card}>
       <TouchableOpacity
@@ -46,10 +46,12 @@ export function EntityCard({
         <EntityCardProfile item={item} />
         {day ? (
           <View style={styles.times}>
-            {day.labels.map(({ id, startDateTime, substitute }, index) => (
+            {day.labels.map(({ id, startDateTime, isTlc, substitute }, index) => (
               <TimeLabel
                 key={id ?? index}
                 value={startDateTime}
+                item={item}
+                isTlc={isTlc}
                 hasSubstitute={substitute}
                 size={12}
                 style={styles.time}

@@ -1,6 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { Typography } from '@/components/atoms/Typography';
+import { appointmentTime } from '@/models/appointmentTime';
+import type { CardHcd } from '@/models/CardHcd';
 import type { SubstituteRecord } from '@/models/records';
 import { stringifyHour } from '@/services/dates';
 import { colors } from '@/theme/colors';
@@ -11,13 +13,17 @@ import { fullName } from './firstDay';
 export interface TimeLabelProps {
   /** The slot's start; nothing for a blank label. */
   value?: string | null;
+  /** With whom the slot is. */
+  item?: CardHcd;
+  isTlc?: boolean;
   hasSubstitute?: SubstituteRecord | null;
   size?: number;
   style?: StyleProp<TextStyle>;
 }
 
 /** The time of a free slot, to look at. */
-export const TimeLabel = memo(function TimeLabel({ value, hasSubstitute, size, style }: TimeLabelProps) {
+export const TimeLabel = memo(function TimeLabel(props: TimeLabelProps) {
+  const { value, item, isTlc, hasSubstitute, size, style } = props;
   // Lists are full of these, so each is a single text unless it needs its dot.
   const label = (
     <Typography
@@ -27,7 +33,7 @@ export const TimeLabel = memo(function TimeLabel({ value, hasSubstitute, size, s
       fontFamily={fonts.semiBold}
       style={[styles.box, value ? styles.free : undefined, style]}
     >
-      {value ? stringifyHour(value) : '-'}
+      {value ? stringifyHour(appointmentTime(value, item, isTlc)) : '-'}
     </Typography>
   );
   if (!value || !fullName(hasSubstitute)) return label;

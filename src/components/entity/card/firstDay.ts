@@ -1,15 +1,20 @@
+import { daysOfPatient } from '@/models/appointmentTime';
 import type { CardHcd } from '@/models/CardHcd';
 import type { AvailabilityDay, AvailabilitySlot, SubstituteRecord } from '@/models/records';
+import { append } from '@/services/strings';
 
 const LABELS = 3;
 /** More have no room; the calendar shows them all. */
 const MOST_LABELS = 5;
 
 export const fullName = (substitute?: SubstituteRecord | null): string =>
-  `${substitute?.firstName ?? ''} ${substitute?.lastName ?? ''}`.trim();
+  append(substitute?.firstName, substitute?.lastName).trim();
 
 /** The day that a card's calendar starts with. */
-export const firstDayOf = (card: CardHcd) => card.nextAvailabilities?.[0] as AvailabilityDay | undefined;
+export function firstDayOf({ nextAvailabilities }: CardHcd): AvailabilityDay | undefined {
+  const days = (nextAvailabilities?.slice(0, 1) ?? []) as AvailabilityDay[];
+  return daysOfPatient(days)[0] ?? days[0];
+}
 
 export interface FirstDay {
   id: string;

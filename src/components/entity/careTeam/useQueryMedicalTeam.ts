@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import type { RequestFailure } from '@core/types';
+import { useReturn } from '@/hooks/useReturn';
 import { fetchMedicalTeam, medicalTeamKey, noMedicalTeam, type MedicalTeamGroups } from './medicalTeam';
 
 /**
@@ -13,6 +14,9 @@ export function useQueryMedicalTeam() {
     // A patient without a network is told so at once, and asks again when there is one.
     networkMode: 'always',
     retry: false,
+    refetchOnWindowFocus: false,
   });
+  // Meanwhile the members' free times have passed, or been taken. On phones the library doesn't notice the return.
+  useReturn(() => void refetch({ cancelRefetch: false }));
   return { data: data ?? (error ? noMedicalTeam : undefined), error, isLoading, status, refetch };
 }

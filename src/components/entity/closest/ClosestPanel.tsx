@@ -1,8 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { Spinner } from '@/components/atoms/Spinner';
 import { Typography } from '@/components/atoms/Typography';
+import { firstFreeTime } from '@/models/appointmentTime';
 import type { CardHcd } from '@/models/CardHcd';
 import { stringifyDate } from '@/services/dates';
+import type { DateInput } from '@/services/dates/dayjs';
 import { getTime } from '@/services/strings';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
@@ -23,26 +25,32 @@ const Line = ({ children, size = 12 }: { children: string; size?: number }) => (
 );
 
 /** "Lun. 13" and "Mai": the library writes a full stop after what it shortens. */
-const shortDate = (date: number, format: string) => stringifyDate(date, { format }).replace('.', '');
+const shortDate = (date: DateInput, format: string) => stringifyDate(date, { format }).replace('.', '');
 
-function Content({ closest }: { closest: ClosestState }) {
+interface ClosestPanelProps {
+  item: CardHcd;
+  closest: ClosestState;
+}
+
+function Content({ item, closest }: ClosestPanelProps) {
   if (!closest) return <Spinner size="small" color={colors.trueWhite} />;
   if (typeof closest === 'string') return <Line>{texts[closest]}</Line>;
+  const start = firstFreeTime(closest, item);
   return (
     <>
       <Typography fontSize={11} color={colors.lightPink} style={styles.text}>
         {t('opening_time')}
       </Typography>
-      <Line size={16}>{shortDate(closest, 'ddd DD')}</Line>
-      <Line size={16}>{shortDate(closest, 'MMM')}</Line>
+      <Line size={16}>{shortDate(start, 'ddd DD')}</Line>
+      <Line size={16}>{shortDate(start, 'MMM')}</Line>
     </>
   );
 }
 
 /** The right end of a card: when its first slot is free. */
-export const ClosestPanel = ({ closest }: { closest: ClosestState }) => (
-  <View style={[styles.panel, closest === 'NOCLIENT' && styles.byPhone]}>
-    <Content closest={closest} />
+export const ClosestPanel = (props: ClosestPanelProps) => (
+  <View style={[styles.panel, props.closest === 'NOCLIENT' && styles.byPhone]}>
+    <Content {...props} />
   </View>
 );
 

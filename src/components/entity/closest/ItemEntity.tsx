@@ -107,7 +107,7 @@ export const ItemEntity = memo(function ItemEntity(props: ItemEntityProps) {
         ) : null}
       </View>
       <Texts {...props} />
-      {tlc ? <WaitingRoomPanel item={item} /> : <ClosestPanel closest={closest} />}
+      {tlc ? <WaitingRoomPanel item={item} /> : <ClosestPanel item={item} closest={closest} />}
     </TouchableOpacity>
   );
   if (animationDelay === undefined) return card;

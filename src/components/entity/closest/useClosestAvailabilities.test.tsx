@@ -1,12 +1,10 @@
 import { act, renderHook } from '@testing-library/react';
-import type { ReactNode } from 'react';
 import type { ViewToken } from 'react-native';
-import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { CrudAction } from '@core/types';
 import { CardHcd } from '@/models/CardHcd';
 import { refusal, startStore } from '@/models/testStore';
-import { ReduxStore } from '@/services/handles';
+import { WithStore } from '@/models/WithStore';
 import { useClosestAvailabilities } from './useClosestAvailabilities';
 
 beforeEach(() => void vi.useFakeTimers());
@@ -24,9 +22,7 @@ it('asks once about each card that rests in view, and again after a failure', as
     return { availabilityCount: 0 };
   });
   const { result } = renderHook(() => useClosestAvailabilities(), {
-    wrapper: ({ children }: { children: ReactNode }) => (
-      <Provider store={ReduxStore.current as never}>{children}</Provider>
-    ),
+    wrapper: WithStore,
   });
   const show = async (positions: number[], time = 250) => {
     const viewableItems = positions.map((position) => ({ item: cards[position] }) as ViewToken<CardHcd>);

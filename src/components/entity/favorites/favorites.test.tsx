@@ -1,13 +1,13 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
 import { expect, it } from 'vitest';
 import type { AnyRecord, CrudAction } from '@core/types';
+import { settle } from '@core/workers/testRig';
 import { CardHcd } from '@/models/CardHcd';
 import { setCurrentUser } from '@/models/session';
 import { account, refusal, startStore } from '@/models/testStore';
-import { ReduxStore } from '@/services/handles';
+import { WithStore } from '@/models/WithStore';
 import { FavoritesIcon } from './FavoritesIcon';
 import { PatientFavoritesList } from './PatientFavoritesList';
 
@@ -46,15 +46,15 @@ function start(profile: AnyRecord, children: ReactNode, refused?: string, failur
     userPatientInformation: { userPatientProfiles: [{ id: 'anna', ...profile }] },
   });
   render(
-    <Provider store={ReduxStore.current as never}>
+    <WithStore>
       <QueryClientProvider client={new QueryClient()}>{children}</QueryClientProvider>
-    </Provider>,
+    </WithStore>,
   );
   const press = async (testID: string) => {
     // The second press of an impatient finger.
     act(() => void fireEvent.click(screen.getByTestId(testID)));
     act(() => void fireEvent.click(screen.getByTestId(testID)));
-    await act(async () => void (await new Promise((resolve) => setTimeout(resolve, 5))));
+    await act(settle);
   };
   return { ...store, bodies, press };
 }

@@ -1,16 +1,15 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react';
-import { Provider } from 'react-redux';
 import { expect, it, vi } from 'vitest';
 import { CardHcd } from '@/models/CardHcd';
 import { startStore } from '@/models/testStore';
-import { ReduxStore } from '@/services/handles';
+import { WithStore } from '@/models/WithStore';
 import { searchActions } from '@/store/slices/mainSearch';
 import { NewFlatListEntities, type NewFlatListEntitiesProps } from './NewFlatListEntities';
 
 const day = (...hours: string[]) => [
   {
     id: '2024-05-13',
-    availabilities: hours.map((hour) => ({ id: hour, startDateTime: `2024-05-13T${hour}:00` })),
+    availabilities: hours.map((hour) => ({ id: hour, startDateTime: `2024-05-13T${hour}:00+02:00` })),
   },
 ];
 const card = (id: string, nextAvailabilities?: ReturnType<typeof day>, more?: object) =>
@@ -18,9 +17,9 @@ const card = (id: string, nextAvailabilities?: ReturnType<typeof day>, more?: ob
 
 const draw = (props: NewFlatListEntitiesProps) =>
   render(
-    <Provider store={ReduxStore.current as never}>
+    <WithStore>
       <NewFlatListEntities headerComponent={<>Filtres</>} {...props} />
-    </Provider>,
+    </WithStore>,
   );
 
 it('says why there is nothing once it knows', () => {
@@ -35,11 +34,17 @@ it('says why there is nothing once it knows', () => {
   expect(screen.getByText(/Aucun résultat ne correspond/)).toBeTruthy();
 });
 
-it('opens a card, or its calendar in place of the card', async () => {
+it('opens a card, or its calendar, which gives the focus back', async () => {
   startStore(() => ({ items: [] }));
   const handleItemPress = vi.fn();
   const later = { settings: { firstPhysicalFreeTimeslot: '2024-05-14T09:00:00' } };
-  const cards = [card('a', day('09', '10')), card('b', day()), card('c'), card('d', undefined, later)];
+  const none = { nextAvailabilities: null };
+  const cards = [
+    card('a', day('09', '10')),
+    card('b', day()),
+    card('c', undefined, none),
+    card('d', undefined, later),
+  ];
   draw({ data: cards, handleItemPress });
   const cardOf = (id: string) => within(screen.getByTestId(`EntityCard/${id}`));
   expect(cardOf('a').getByText('09:00')).toBeTruthy();
@@ -50,13 +55,15 @@ it('opens a card, or its calendar in place of the card', async () => {
 
   const [calendar, ...others] = screen.getAllByTestId('EntityCard/date');
   expect(others).toHaveLength(1);
+  calendar?.focus();
   await act(async () => void fireEvent.click(calendar as HTMLElement));
   expect(handleItemPress).not.toHaveBeenCalled();
-  expect(screen.queryByTestId('EntityCard/a')).toBeNull();
+  expect(document.activeElement).not.toBe(calendar);
   expect(screen.getByText('Suivant')).toBeTruthy();
   await act(
     async () => void fireEvent.click(screen.getAllByRole('button', { name: 'Fermer' })[0] as HTMLElement),
   );
+  expect(document.activeElement).toBe(calendar);
   fireEvent.click(screen.getByTestId('EntityCard/a'));
   expect(handleItemPress).toHaveBeenCalledExactlyOnceWith(cards[0]);
 });

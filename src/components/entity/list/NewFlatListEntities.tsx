@@ -47,7 +47,7 @@ interface RowProps extends Pick<NewFlatListEntitiesProps, 'ContainerItemView' | 
   index: number;
   /** Of a row that stands beside the others. */
   width?: number;
-  /** Its card is drawn elsewhere. */
+  /** Its card shows elsewhere. This one stays, as the focus comes back to it. */
   isOpen: boolean;
   analyticsID: string;
   handleItemPress: (item: CardHcd) => void;
@@ -65,9 +65,14 @@ const Row = memo(function Row({
 }: RowProps) {
   return (
     <ContainerItemView
-      style={[styles.row, width ? { width } : styles.uprightRow, getItemContainerStyle?.({ index })]}
+      style={[
+        styles.row,
+        width ? { width } : styles.uprightRow,
+        getItemContainerStyle?.({ index }),
+        isOpen && styles.hidden,
+      ]}
     >
-      {isOpen ? null : <EntityCard {...card} />}
+      <EntityCard {...card} />
     </ContainerItemView>
   );
 });
@@ -160,5 +165,6 @@ export function NewFlatListEntities({
 const styles = StyleSheet.create({
   row: { padding: 10 },
   uprightRow: { justifyContent: 'center', width: '100%', height: ROW_LENGTH },
+  hidden: { opacity: 0 },
   content: { paddingBottom: 100 },
 });

@@ -1,11 +1,12 @@
+import { firstFreeTime } from '@/models/appointmentTime';
+import type { CardHcd } from '@/models/CardHcd';
 import { addLocalDays, getNowDateUTC, stringifyDate } from '@/services/dates';
-import type { MaybeDate } from '@/services/dates/dayjs';
 
-/** "Aujourd'hui", "Demain", or "Jeudi 17 décembre"; empty without a date. */
-export function nextSlotDay(date: MaybeDate): string {
-  const day = stringifyDate(date);
+/** "Aujourd'hui", "Demain", or "Jeudi 17 décembre" for a card's first free slot; empty without one. */
+export function nextSlotDay(start: string | Date | false, card: CardHcd): string {
+  if (!start) return '';
+  const day = stringifyDate(firstFreeTime(start, card));
   const now = getNowDateUTC();
-  if (day === '') return '';
   if (day === stringifyDate(now)) return "Aujourd'hui";
   return day === stringifyDate(addLocalDays(now, 1)) ? 'Demain' : day;
 }

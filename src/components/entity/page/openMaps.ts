@@ -1,9 +1,8 @@
 import { Linking, Platform } from 'react-native';
 import { getEnv } from '@/config/getEnv';
+import type { MapPoint } from '@/platform/map/types';
 
-export interface MapsPlace {
-  latitude: number;
-  longitude: number;
+export interface MapsPlace extends MapPoint {
   address: string;
 }
 

@@ -31,18 +31,22 @@ it.each([
 ])('opens %o as %o', (text, address) => expect(webAddress(text)).toBe(address));
 
 describe('nextSlotDay', () => {
-  beforeEach(() => void vi.useFakeTimers());
+  beforeEach(() => {
+    vi.useFakeTimers();
+    vi.stubEnv('TZ', 'Europe/Paris');
+  });
+  afterEach(() => void vi.unstubAllEnvs());
 
-  it.each([
+  it.each<[string, string | false, string]>([
     ['2026-03-10T09:00:00', '2026-03-10T23:30:00', "Aujourd'hui"],
     ['2026-03-10T23:30:00', '2026-03-11T00:15:00', 'Demain'],
     // The night in which France loses an hour.
     ['2026-03-28T23:30:00', '2026-03-29T10:00:00', 'Demain'],
     ['2026-03-28T23:30:00', '2026-03-30T10:00:00', 'Lundi 30 mars'],
-    ['2026-03-10T09:00:00', null, ''],
+    ['2026-03-10T09:00:00', false, ''],
   ])('says at %s of %s: %s', (now, date, text) => {
     vi.setSystemTime(new Date(now));
-    expect(nextSlotDay(date)).toBe(text);
+    expect(nextSlotDay(date, new CardHcd())).toBe(text);
   });
 });
 

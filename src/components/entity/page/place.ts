@@ -1,6 +1,7 @@
 import type { Id } from '@core/types';
 import type { CardHcd } from '@/models/CardHcd';
 import type { PublicInformationRecord } from '@/models/PublicInformation';
+import type { MapPoint } from '@/platform/map/types';
 import { getFullAddress } from '@/services/geolocation';
 import { stringUpperCaseFirst } from '@/services/strings';
 import { t } from '@/services/translation';
@@ -30,7 +31,7 @@ export const placeAddress = (place?: Place): string | null => {
 };
 
 /** Nothing stands at 0, 0: it means that the position isn't known. */
-export function placePosition(place?: Place): { latitude: number; longitude: number } | undefined {
+export function placePosition(place?: Place): MapPoint | undefined {
   const { x, y } = place?.publicInformation?.address?.location ?? {};
   return x && y ? { latitude: y, longitude: x } : undefined;
 }

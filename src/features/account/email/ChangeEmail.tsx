@@ -71,7 +71,8 @@ export function ChangeEmail() {
     };
     dispatch(
       patActions.resetEmailAction.create(
-        { newEmailAddress, userPassword },
+        // As the login will send it.
+        { newEmailAddress: newEmailAddress.toLowerCase(), userPassword },
         { onSuccess: goTo('sent'), onError: handleFailure },
       ),
     );

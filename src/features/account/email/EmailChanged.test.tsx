@@ -1,8 +1,7 @@
 import { act, render, screen } from '@testing-library/react';
-import { Provider } from 'react-redux';
 import { expect, it, vi } from 'vitest';
 import { refusal, startStore } from '@/models/testStore';
-import { ReduxStore } from '@/services/handles';
+import { WithStore } from '@/models/WithStore';
 import { EmailChanged } from './EmailChanged';
 
 const setOptions = vi.fn();
@@ -10,9 +9,9 @@ vi.mock('@react-navigation/native', () => ({ useNavigation: () => ({ setOptions 
 vi.mock('../shared/AccountPage', () => ({ AccountPage: ({ children }: { children: unknown }) => children }));
 
 const page = (validation: string) => (
-  <Provider store={ReduxStore.current as never}>
+  <WithStore>
     <EmailChanged route={{ params: { validation, userId: '11' } }} />
-  </Provider>
+  </WithStore>
 );
 
 it('confirms each link once, and says which one failed', async () => {

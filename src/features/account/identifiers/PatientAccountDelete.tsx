@@ -1,17 +1,22 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
 import { ScrollView } from '@/components/atoms/ScrollView';
 import { Text } from '@/components/atoms/Text';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { Button2 } from '@/forms/inputs/Button2';
 import { useAppDispatch } from '@/hooks/store';
+import { TlcStepId } from '@/models/constants/appConstants';
 import { userGetConnected, wasDoneAfterAll } from '@/models/session';
 import { errorCatalog } from '@/services/errorCatalog';
 import { messageError, messageSuccess, openSheet, showWaiting } from '@/services/messages';
 import { onError } from '@/services/monitoring';
 import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
+import { setFindTlcSetting } from '@/store/slices/globalActions';
 import { hideOverlay } from '@/store/slices/overlay';
+import { cleanSelections } from '@/store/slices/tunnelActions';
+import type { RootState } from '@/store/types';
 import { TOUCH_TARGET } from '@/theme/metrics';
 import type { Id, RequestFailure } from '@core/types';
 import { Paragraph } from '@/components/atoms/Paragraph';
@@ -30,6 +35,7 @@ export interface PatientAccountDeleteProps {
  */
 export function PatientAccountDelete({ profileId, onDeleted }: PatientAccountDeleteProps) {
   const dispatch = useAppDispatch();
+  const store = useStore<RootState>();
   const [loading, setLoading] = useState(false);
 
   const handleFailure = (failure: RequestFailure) => {
@@ -40,6 +46,13 @@ export function PatientAccountDelete({ profileId, onDeleted }: PatientAccountDel
     }
   };
   const handleSuccess = () => {
+    const { tunnel, global } = store.getState();
+    const { patient } = global.findImmediateTlc;
+    // A booking or a checklist that is open would go on for somebody whom the platform no longer knows.
+    if (tunnel.patient.id === profileId) dispatch(cleanSelections(['patient']));
+    if (typeof patient === 'object' && patient.id === profileId) {
+      dispatch(setFindTlcSetting(TlcStepId.PATIENT_CHOICE, false));
+    }
     onDeleted?.();
     userGetConnected();
     messageSuccess(t('profile_deleted_success'));

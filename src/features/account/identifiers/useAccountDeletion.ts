@@ -7,16 +7,9 @@ import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
 import { serialActions } from '@core/serial/serialActions';
 import type { RequestFailure } from '@core/types';
-import { readRememberedLogin, rememberLogin } from '../login/rememberedLogin';
+import { replaceRememberedLogin } from '../login/rememberedLogin';
 
 const { deleteUserRequests } = patActions;
-
-async function forgetLoginOf(username?: string) {
-  const remembered = await readRememberedLogin();
-  if (remembered?.username.trim().toLowerCase() !== username?.toLowerCase()) return;
-  // The empty login takes its place.
-  await rememberLogin({ username: '', password: '' });
-}
 
 /** Gives the request that deletes the whole account, and with it everything that this phone knows of the patient. */
 export function useAccountDeletion() {
@@ -32,7 +25,7 @@ export function useAccountDeletion() {
   const forgetPatient = () => {
     // The account is gone: its session has nothing left to end on the server, and a refresh would store it again.
     endSession();
-    void forgetLoginOf(username);
+    void replaceRememberedLogin(username, { username: '', password: '' });
     messageSuccess(t('account_deleted_success'));
   };
 

@@ -28,6 +28,14 @@ it('counts down once a second and tells its end once', () => {
   expect(onEndCountdown).toHaveBeenCalledOnce();
 });
 
+it('is over for who comes back to the app after its end', () => {
+  const onEndCountdown = vi.fn();
+  render(<BrutForceCountdown seconds={900} onEndCountdown={onEndCountdown} />);
+  vi.setSystemTime(Date.now() + 1_000_000);
+  pass(1);
+  expect(onEndCountdown).toHaveBeenCalledOnce();
+});
+
 it.each([
   { seconds: 3725, shown: '62:05' },
   { seconds: false as const, shown: ':' },

@@ -17,6 +17,7 @@ const twoDigits = (count: number) => String(count).padStart(2, '0');
 /** How long the server still refuses this account. */
 export function BrutForceCountdown({ seconds = false, onEndCountdown }: BrutForceCountdownProps) {
   const [count, setCount] = useState(seconds || 0);
+  const [endsAt] = useState(() => Date.now() + count * 1000);
   const end = useEffectEvent(() => {
     if (seconds) onEndCountdown?.();
   });
@@ -26,9 +27,11 @@ export function BrutForceCountdown({ seconds = false, onEndCountdown }: BrutForc
       end();
       return undefined;
     }
-    const tick = setTimeout(() => setCount(count - 1), 1000);
+    // A phone's timers rest while the app is in the background; the server's don't.
+    const left = () => Math.max(0, Math.ceil((endsAt - Date.now()) / 1000));
+    const tick = setTimeout(() => setCount(Math.min(count - 1, left())), 1000);
     return () => clearTimeout(tick);
-  }, [count]);
+  }, [count, endsAt]);
 
   if (!seconds) return null;
   return (

@@ -30,7 +30,10 @@ export function FormSharedForgetPassword() {
   const handleSubmit = ({ username, phoneNumber }: { username: string; phoneNumber?: string }) => {
     setLoading(true);
     // Only the blank after the country's prefix goes: the server knows the rest as the phone field writes it.
-    const request = apiforgetPassword({ email: username, phone: phoneNumber?.replace(' ', '') });
+    const request = apiforgetPassword({
+      email: username.toLowerCase(),
+      phone: phoneNumber?.replace(' ', ''),
+    });
     const flow = serialActions.serial([
       () => request,
       () => {

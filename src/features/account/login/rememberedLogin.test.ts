@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { deviceStorage, secureStorage } from '@/platform/storage';
-import { readRememberedLogin, rememberLogin } from './rememberedLogin';
+import { readRememberedLogin, rememberLogin, replaceRememberedLogin } from './rememberedLogin';
 
 const login = { username: 'Anna@Example.fr', password: 'Secret123 ' };
 const record = JSON.stringify(login);
@@ -27,6 +27,15 @@ it('keeps the address alone in a browser, also where the password was kept befor
   expect(JSON.parse((await secureStorage.getItem('user')) ?? '')).toEqual(address);
   await rememberLogin(login);
   expect(await secureStorage.getItem('user')).not.toContain('Secret');
+});
+
+it('follows a changed password, of the same account alone', async () => {
+  await rememberLogin(login);
+  const changed = { username: 'anna@example.fr', password: 'New1' };
+  await replaceRememberedLogin('leo@example.fr', { ...changed, username: 'leo@example.fr' });
+  expect(await readRememberedLogin()).toEqual(login);
+  await replaceRememberedLogin('anna@example.fr', changed);
+  expect(await readRememberedLogin()).toEqual(changed);
 });
 
 it('keeps the plain record while the safe place refuses it', async () => {

@@ -47,3 +47,11 @@ export async function readRememberedLogin(): Promise<RememberedLogin | undefined
   if (!isInPlace && (await rememberLogin(login))) await deviceStorage.removeItem(KEY).catch(() => undefined);
   return { username: login.username, password };
 }
+
+/** Follows a change of an account. What was remembered of another one stays. */
+export async function replaceRememberedLogin(username: string | undefined, login: RememberedLogin) {
+  const remembered = await readRememberedLogin();
+  if (remembered && remembered.username.trim().toLowerCase() === username?.toLowerCase()) {
+    await rememberLogin(login);
+  }
+}

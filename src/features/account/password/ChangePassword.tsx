@@ -7,6 +7,7 @@ import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
 import type { RootState } from '@/store/types';
 import { serialActions } from '@core/serial/serialActions';
+import { replaceRememberedLogin } from '../login/rememberedLogin';
 import { AccountPage } from '../shared/AccountPage';
 import { useStepBack } from '../shared/useStepBack';
 import { FormPatChangePassword, type PasswordChange } from './FormPatChangePassword';
@@ -22,8 +23,9 @@ export function ChangePassword() {
   const handleSubmit = ({ passwordOld, password, passwordConfirm }: PasswordChange) => {
     setLoading(true);
     const change = {
-      newPassword: password,
-      newPasswordConfirmation: passwordConfirm,
+      // No login sends the blanks around a password.
+      newPassword: password.trim(),
+      newPasswordConfirmation: passwordConfirm.trim(),
       oldPassword: passwordOld,
       userType: 'PATIENT',
     };
@@ -39,6 +41,8 @@ export function ChangePassword() {
       }
       // An answer without a token leaves the session as it is.
       if (answer.token) setCurrentUser({ ...users.item, token: answer.token });
+      const { username = '' } = users.item;
+      void replaceRememberedLogin(username, { username, password });
       messageSuccess(t('password_changed_success'));
       stepBack();
     };

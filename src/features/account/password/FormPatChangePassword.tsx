@@ -25,7 +25,7 @@ const confirmation = {
   ...newPassword,
   id: 'passwordConfirm',
   placeholder: t('confirm_password'),
-  validation: ruleRegisterConfirmPass(t('passwords_must_match_change')),
+  validation: ruleRegisterConfirmPass('passwords_must_match_change'),
 };
 const fields = [oldPassword, newPassword, confirmation];
 

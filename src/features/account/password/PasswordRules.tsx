@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { t } from '@/services/translation';
+import { t, type TextKey } from '@/services/translation';
 import { colors } from '@/theme/colors';
 import { sizes } from '@/theme/metrics';
 import { CheckRuleInput } from './CheckRuleInput';
@@ -8,7 +8,7 @@ import type { usePasswordRules } from './usePasswordRules';
 /** The four rules of a new password, under its field. */
 export function PasswordRules({ rules }: { rules: ReturnType<typeof usePasswordRules> }) {
   const [, hasLength, hasDigit, hasLowerCase, hasUpperCase] = rules;
-  const rows = [
+  const rows: { key: TextKey; active: boolean }[][] = [
     [
       { key: 'PASSWORD_INCLUDE_UPPER_CASE', active: hasUpperCase },
       { key: 'PASSWORD_INCLUDE_NUMBER', active: hasDigit },

@@ -13,6 +13,6 @@ const rulesOf = (password: string): Rules => [
 /** Tells which of the password rules a new password meets: `[update, hasLength, hasDigit, hasLowerCase, hasUpperCase]`. */
 export function usePasswordRules(): [update: (password: string) => void, ...Rules] {
   const [rules, setRules] = useState(() => rulesOf(''));
-  const update = useCallback((password: string) => setRules(rulesOf(password)), []);
+  const update = useCallback((password: string) => setRules(rulesOf(password.trim())), []);
   return [update, ...rules];
 }

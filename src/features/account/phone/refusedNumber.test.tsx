@@ -1,8 +1,7 @@
 import { render } from '@testing-library/react';
-import { Provider } from 'react-redux';
 import { expect, it, vi } from 'vitest';
 import { refusal, startStore } from '@/models/testStore';
-import { ReduxStore } from '@/services/handles';
+import { WithStore } from '@/models/WithStore';
 import { PhoneCodeValidation } from '../registration/PhoneCodeValidation';
 
 vi.mock('@/navigation/navigation', () => ({ navigation: {} }));
@@ -16,9 +15,9 @@ it.each([
   });
   const onRefused = vi.fn();
   render(
-    <Provider store={ReduxStore.current as never}>
+    <WithStore>
       <PhoneCodeValidation newPhoneNumber="+33 6 39 98 12 01" country="FR" onRefused={onRefused} />
-    </Provider>,
+    </WithStore>,
   );
   await vi.waitFor(() => expect(getState().overlay.modal).toBeTruthy(), 5000);
   expect(onRefused).toHaveBeenCalledTimes(times);

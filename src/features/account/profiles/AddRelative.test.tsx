@@ -1,9 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { setCurrentUser } from '@/models/session';
 import { account, refusal, startStore } from '@/models/testStore';
-import { ReduxStore } from '@/services/handles';
+import { WithStore } from '@/models/WithStore';
 import { AddRelative, type AddRelativeParams } from './AddRelative';
 
 const navigation = vi.hoisted(() => ({
@@ -46,9 +45,9 @@ it.each<[string, AddRelativeParams, number, Error | null, number | null]>([
   navigation.goBack.mockClear();
   const onSuccess = vi.fn();
   render(
-    <Provider store={ReduxStore.current as never}>
+    <WithStore>
       <AddRelative route={{ params: { ...params, onSuccess } }} />
-    </Provider>,
+    </WithStore>,
   );
   const pass = (time: number) => act(() => vi.advanceTimersByTimeAsync(time));
 
@@ -80,9 +79,9 @@ it('takes a profile for created whose answer was lost, and a double for refused'
     setCurrentUser(known);
     const onSuccess = vi.fn();
     const { unmount } = render(
-      <Provider store={ReduxStore.current as never}>
+      <WithStore>
         <AddRelative route={{ params: { onSuccess } }} />
-      </Provider>,
+      </WithStore>,
     );
     fireEvent.click(screen.getByText('Enregistrer'));
     await act(() => vi.advanceTimersByTimeAsync(1000));

@@ -19,7 +19,7 @@ it('saves an untouched profile as it was, flags without a field included', () =>
 
 it('creates a profile from what was typed alone', () => {
   const typed = {
-    firstName: 'Léo',
+    firstName: 'Léo ',
     lastName: 'Moreau',
     healthId: '',
     birthDate: new Date(2016, 8, 3, 23, 30),

@@ -37,8 +37,9 @@ export function profileRequest(values: ProfileValues, edited?: ProfileFields | n
   return {
     id: edited?.id ?? null,
     sex: sex?.id,
-    firstName,
-    lastName,
+    // A phone's keyboard puts a blank after each word that it completes.
+    firstName: firstName?.trim(),
+    lastName: lastName?.trim(),
     birthDate: birthDate ? dayjs(birthDate).format('YYYY-MM-DD') : undefined,
     // An emptied number must reach the server; one that was never there need not.
     healthId: healthId || (edited ? '' : undefined),

@@ -40,9 +40,10 @@ export function RegisterAccount({ route }: { route?: { params?: { doNotRedirectH
   const handleSubmit = (form: SignUp) => {
     setLoading(true);
     const request = patActions.registrationsActions.create({
-      password: form.password,
+      // As the login will send them.
+      password: form.password.trim(),
+      username: form.email.toLowerCase(),
       phone: form.phoneNumber,
-      username: form.email,
       country: form.country || 'FR',
       'h-captcha-response': form.captchaCode,
     });

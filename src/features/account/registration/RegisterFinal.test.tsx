@@ -1,14 +1,14 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { useLogin } from '@/hooks/useLogin';
 import { setCurrentUser } from '@/models/session';
 import { account, startStore } from '@/models/testStore';
+import { WithStore } from '@/models/WithStore';
 import { navigation } from '@/navigation/navigation';
 import { APPOINTMENT_TUNNEL, HOME, LOGIN, MAIN_SEARCH, OTHER, REGISTER_FINAL } from '@/navigation/routes';
 import { Empty, stackOf, TestNavigation } from '@/navigation/testScreens';
-import { NavigationRef, ReduxStore } from '@/services/handles';
+import { NavigationRef } from '@/services/handles';
 import { RegisterFinal } from './RegisterFinal';
 
 vi.mock('../shared/AccountPage', () => ({ AccountPage: ({ children }: { children: unknown }) => children }));
@@ -60,9 +60,9 @@ it.each([
     });
     setCurrentUser({ ...account, userPatientInformation: { userPatientProfiles: [] } });
     render(
-      <Provider store={ReduxStore.current as never}>
+      <WithStore>
         <TestNavigation screens={Root} />
-      </Provider>,
+      </WithStore>,
     );
     act(() => navigation.navigate(MAIN_SEARCH));
     act(() => navigation.push(APPOINTMENT_TUNNEL));

@@ -43,7 +43,7 @@ export function AppointmentDetails({ itemId: ownId }: { itemId?: Id }) {
       const cancel = () => void requestDeleteAppointment(appointment);
       return <AppointmentContent appointment={appointment} onCancel={isOwn ? cancel : undefined} />;
     }
-    if (!user?.id) return <SignInFirst itemId={itemId} />;
+    if (!user?.id) return <SignInFirst />;
     return failure ? null : <SkeletonAppointment />;
   };
   const isElsewhere = !!failure && !isOwn && failureKind(failure) === 'refused';

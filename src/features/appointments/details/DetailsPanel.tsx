@@ -35,7 +35,7 @@ const styles = StyleSheet.create({
     gap: 8,
     borderRadius: 8,
     backgroundColor: colors.trueWhite,
-    ...StyleSheet.flatten(css.shadows.floattingBlockLight),
+    ...css.shadows.floattingBlockLight,
   },
   title: { fontFamily: fonts.title, fontSize: 16, color: colors.primary },
 });

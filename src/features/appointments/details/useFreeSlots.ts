@@ -24,7 +24,6 @@ export function useFreeSlots(
       ? await readList(dispatch, consultationReasonsNameActions.getList(reasonQuery(subject)))
       : [];
     if (!isCurrent()) return undefined;
-    dispatch(consultationReasonsNameActions.setItems(reasons));
     const [reason] = reasons;
     if (!reason?.name) return onNoReason;
 

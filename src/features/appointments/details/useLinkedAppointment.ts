@@ -20,8 +20,10 @@ const listed = (itemId?: Id) =>
  */
 export function useLinkedAppointment(itemId: Id | undefined, heldId: Id | undefined, canRead: boolean) {
   const dispatch = useAppDispatch();
+  const isOwn = !itemId || String(itemId) === String(heldId);
   const read = async (isCurrent: () => boolean) => {
-    const known = listed(itemId);
+    // The one that is held may know more than the list: that of a booking has just been made.
+    const known = isOwn ? undefined : listed(itemId);
     if (known) dispatch(patActions.appointmentsActions.setItem(known));
     try {
       const record = await readAppointment(dispatch, itemId);
@@ -29,13 +31,12 @@ export function useLinkedAppointment(itemId: Id | undefined, heldId: Id | undefi
     } catch (reason) {
       const failure = reason as RequestFailure;
       // Who has been signed out is told so, and of an appointment that isn't theirs the page tells.
-      const isOutage = failure.status !== 401 && failureKind(failure) !== 'refused';
+      const isOutage = !isOwn && failure.status !== 401 && failureKind(failure) !== 'refused';
       if (isCurrent() && isOutage) onError(failure, errorCatalog.APPOINTMENT.CANT_GETONE);
       throw failure;
     }
   };
   const { isLoading, failure, retry } = useRead(itemId && canRead ? String(itemId) : undefined, read);
-  const isOwn = !itemId || String(itemId) === String(heldId);
 
   // A screen above may have shown another appointment meanwhile.
   const isFocused = useIsFocused();

@@ -1,10 +1,9 @@
 import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
 import { expect, it } from 'vitest';
 import type { AnyRecord } from '@core/types';
+import { settle } from '@core/workers/testRig';
 import { refusal, startStore } from '@/models/testStore';
-import { ReduxStore } from '@/services/handles';
+import { WithStore } from '@/models/WithStore';
 import { patActions } from '@/store/resourceActions';
 import { TabViewAppointments } from './TabViewAppointments';
 import { useFlatListAppointment } from './useFlatListAppointment';
@@ -25,10 +24,6 @@ const record = (id: string, hours: number, fields?: AnyRecord) => ({
 });
 const calledOff = { appointmentStatus: 'CANCELLED' };
 
-const withStore = ({ children }: { children: ReactNode }) => (
-  <Provider store={ReduxStore.current as never}>{children}</Provider>
-);
-const settle = () => act(async () => void (await new Promise((resolve) => setTimeout(resolve, 5))));
 const names = () => screen.queryAllByText(/^Centre/).map(({ textContent }) => textContent);
 
 it('shows what comes, and what is called off meanwhile', async () => {
@@ -41,7 +36,7 @@ it('shows what comes, and what is called off meanwhile', async () => {
         }
       : { items: [] },
   );
-  render(<TabViewAppointments />, { wrapper: withStore });
+  render(<TabViewAppointments />, { wrapper: WithStore });
   await waitFor(() => expect(names()).toEqual(['Centre A', 'Centre B']));
 
   // A live message has the record read without its card.
@@ -58,7 +53,7 @@ it('tells nobody that there is nothing before the platform says so', async () =>
     if (isDown) throw refusal(503);
     return { items: [] };
   });
-  render(<TabViewAppointments />, { wrapper: withStore });
+  render(<TabViewAppointments />, { wrapper: WithStore });
   await waitFor(() => expect(screen.getAllByText('Réessayer')).toHaveLength(2));
   expect(screen.queryByText(/pas de rendez-vous/)).toBeNull();
   isDown = false;
@@ -78,10 +73,10 @@ it.each([
   );
   dispatch(appointmentsActions.setItems(items));
   const { result } = renderHook(() => useFlatListAppointment(getState().appointments, type), {
-    wrapper: withStore,
+    wrapper: WithStore,
   });
   const [, , loadMore] = result.current;
   act(loadMore);
-  await settle();
+  await act(settle);
   expect(pages[0]).toBe(page);
 });

@@ -4,6 +4,7 @@ import { useStore } from 'react-redux';
 import type { AnyRecord } from '@core/types';
 import { Button } from '@/components/atoms/Button';
 import { leaveBooking } from '@/components/booking/afterBooking';
+import { chosenTime } from '@/components/booking/availabilities';
 import { useAppSelector } from '@/hooks/store';
 import { navigation } from '@/navigation/navigation';
 import { APPOINTMENTS_DETAILS } from '@/navigation/routes';
@@ -12,6 +13,7 @@ import { messageSuccess } from '@/services/messages';
 import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
 import { incrementAppointment } from '@/store/slices/stats';
+import { hasSameAnswers } from '@/store/slices/tunnel';
 import { setTunnelData } from '@/store/slices/tunnelActions';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
@@ -27,8 +29,7 @@ interface ButtonValidateAppointmentProps {
 /** Confirms the booking; where a series is possible, also as the first one of several. */
 export function ButtonValidateAppointment({ disabled, loading }: ButtonValidateAppointmentProps) {
   const store = useStore<RootState>();
-  const start = useAppSelector(({ tunnel }) => tunnel.availability.startDateTime);
-  const hasPatient = useAppSelector(({ tunnel }) => tunnel.patient.id !== undefined);
+  const answers = useAppSelector(({ tunnel }) => tunnel, hasSameAnswers);
   // A quick patient is here before the practitioner's instructions, which have to be read first.
   const isAwaited = useAppSelector(
     ({ tunnel }) => !!tunnel.consultationReason.id && !tunnel.instructions.selected,
@@ -37,19 +38,17 @@ export function ButtonValidateAppointment({ disabled, loading }: ButtonValidateA
   const [handleAppointmentCreate, isCreating] = useTunnelCreation();
 
   const isBusy = isCreating || loading === true || isAwaited;
-  const isDisabled = disabled === true || !hasPatient || isAwaited;
-
-  const date = stringifyDate(start, { format: 'DD MMMM' });
+  const isDisabled = disabled === true || answers.patient.id === undefined || isAwaited;
+  const date = stringifyDate(chosenTime(answers), { format: 'DD MMMM' });
 
   const book = () => {
-    const page = store.getState().hcd.item;
     const onSuccess = (created: AnyRecord) => {
-      // At a centre the answer knows better than the page with whom and where it is.
-      const appointment = { ...created, cardHcd: created.cardHcd ?? page };
+      // At a centre the answer knows better than the card with whom and where it is.
+      const appointment = { ...created, cardHcd: created.cardHcd ?? answers.item };
       store.dispatch(patActions.appointmentsActions.setItem(appointment));
       store.dispatch(incrementAppointment());
       leaveBooking();
-      navigation.navigate(APPOINTMENTS_DETAILS);
+      navigation.navigate(APPOINTMENTS_DETAILS, { itemId: created.id });
     };
     handleAppointmentCreate(false, { onSuccess });
   };

@@ -35,32 +35,18 @@ const plain = {
   profileId: 'p1',
 };
 
-it.each<[string, Partial<TunnelState>, { id: string } | undefined, string | false, object]>([
-  ['with the practitioner', {}, undefined, false, plain],
-  [
-    'at the chosen site',
-    atCenter,
-    undefined,
-    false,
-    { ...plain, practitionerId: 'of slot', centerId: 'site' },
-  ],
-  [
-    "for the practitioner's own reason",
-    {},
-    { id: 'named' },
-    false,
-    { ...plain, consultationReasonId: 'named' },
-  ],
+it.each<[string, Partial<TunnelState>, string | false, object]>([
+  ['with the practitioner', {}, false, plain],
+  ['at the chosen site', atCenter, false, { ...plain, practitionerId: 'of slot', centerId: 'site' }],
   [
     "for the slot's reason, with a substitute",
     { availability: { ...slot, consultationReasonId: 'of slot', substitute } },
-    { id: 'named' },
     false,
     { ...plain, consultationReasonId: 'of slot', substituteData: substitute },
   ],
-  ['in the place of another', {}, undefined, 'old', { ...plain, appointmentIdToDelete: 'old' }],
-])('books %s', (_case, answers, reason, replaced, body) => {
-  expect(appointmentBody(tunnelWith(answers), reason, replaced)).toEqual(body);
+  ['in the place of another', {}, 'old', { ...plain, appointmentIdToDelete: 'old' }],
+])('books %s', (_case, answers, replaced, body) => {
+  expect(appointmentBody(tunnelWith(answers), replaced)).toEqual(body);
 });
 
 it.each([

@@ -1,4 +1,4 @@
-import type { AnyRecord, Id } from '@core/types';
+import type { Id } from '@core/types';
 import { DataModelConstants } from '@/models/constants/dataModelConstants';
 import type { AvailabilitySlot, SubstituteRecord } from '@/models/records';
 import type { TunnelState } from '@/store/slices/tunnel';
@@ -19,10 +19,8 @@ export interface AppointmentCreateBody {
   substituteData?: SubstituteRecord;
 }
 
-/** `reasonOfSlots` is the practitioner's own reason of the chosen name, for which the slots were read. */
 export function appointmentBody(
   { item, availability, practitioner, center, consultationReason, patient }: TunnelState,
-  reasonOfSlots?: AnyRecord,
   appointmentIdToDelete?: Id | false,
 ): AppointmentCreateBody {
   const isCenter = item.type === DataModelConstants.CENTER;
@@ -35,7 +33,7 @@ export function appointmentBody(
       ? (practitioner.practitionerId ?? practitioner.professional?.practitionerId)
       : item.professional?.practitionerId,
     centerId: isCenter ? center.center?.id : item.center?.id,
-    consultationReasonId: availability.consultationReasonId ?? reasonOfSlots?.id ?? consultationReason.id,
+    consultationReasonId: availability.consultationReasonId ?? consultationReason.id,
     type: consultationReason.selectedType,
     profileId: patient.id,
     ...(appointmentIdToDelete && { appointmentIdToDelete }),
@@ -44,14 +42,7 @@ export function appointmentBody(
 }
 
 /** A further appointment of a series, like the first one but for its slot, and for whoever that names. */
-export function bodyOfSeriesSlot(
-  tunnel: TunnelState,
-  slot: AvailabilitySlot,
-  reasonOfSlots?: AnyRecord,
-): AppointmentCreateBody {
-  const body = appointmentBody(
-    { ...tunnel, availability: slot as TunnelState['availability'] },
-    reasonOfSlots,
-  );
+export function bodyOfSeriesSlot(tunnel: TunnelState, slot: AvailabilitySlot): AppointmentCreateBody {
+  const body = appointmentBody({ ...tunnel, availability: slot as TunnelState['availability'] });
   return slot.practitionerId ? { ...body, practitionerId: slot.practitionerId } : body;
 }

@@ -1,12 +1,10 @@
 import { act, renderHook } from '@testing-library/react';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { AnyRecord } from '@core/types';
 import { CardHcd } from '@/models/CardHcd';
 import { setCurrentUser } from '@/models/session';
 import { account, refusal, startStore } from '@/models/testStore';
-import { ReduxStore } from '@/services/handles';
+import { WithStore } from '@/models/WithStore';
 import { addSelection, setTunnelItem } from '@/store/slices/tunnelActions';
 import { useTunnelCreation } from './useTunnelCreation';
 
@@ -34,9 +32,7 @@ function open(bookings: unknown[], lists: unknown[] = []) {
   dispatch(addSelection('availability', { id: 's', startDateTime: start }));
   dispatch(addSelection('patient', { id: 'holder' }));
   const { result } = renderHook(() => useTunnelCreation(), {
-    wrapper: ({ children }: { children: ReactNode }) => (
-      <Provider store={ReduxStore.current as never}>{children}</Provider>
-    ),
+    wrapper: WithStore,
   });
   const onSuccess = vi.fn<(created: AnyRecord) => void>();
   const press = async () => {

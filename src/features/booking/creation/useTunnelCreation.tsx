@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { AnyRecord, Id } from '@core/types';
+import { appointmentTime } from '@/models/appointmentTime';
+import { DataModelConstants } from '@/models/constants/dataModelConstants';
 import { apiAppointmentCreate, finishBooking } from '@/models/operations/appointments';
 import { stringifyDate } from '@/services/dates';
 import { FEATURES, logFirebaseEvent } from '@/services/analytics';
@@ -42,8 +44,8 @@ export function useTunnelCreation() {
 
   const handleAppointmentCreate = (appointmentIdToDelete: Id | false, options: CreationOptions = {}) => {
     if (isBusy.current) return;
-    const { tunnel, consultationReasonsName, users } = store.getState();
-    const body = appointmentBody(tunnel, consultationReasonsName.items[0], appointmentIdToDelete);
+    const { tunnel, users } = store.getState();
+    const body = appointmentBody(tunnel, appointmentIdToDelete);
     const isSameLogin = () => store.getState().users.item?.id === users.item?.id;
 
     isBusy.current = true;
@@ -82,8 +84,10 @@ export function useTunnelCreation() {
     const settle = (booked?: AnyRecord) => {
       if (!booked) return send();
       finishBooking(booked, succeed, options);
-      if (earlier.startDate === body.startDate) return undefined;
-      const date = stringifyDate(earlier.startDate, { withHours: true }).toLowerCase();
+      const { startDate, type } = earlier;
+      if (!startDate || startDate === body.startDate) return undefined;
+      const start = appointmentTime(startDate, tunnel.item, type === DataModelConstants.TELECONSULTATION);
+      const date = stringifyDate(start, { withHours: true }).toLowerCase();
       return displayMessage(
         `Votre première demande a bien été prise en compte : vous avez rendez-vous le ${date}.`,
       );

@@ -19,7 +19,7 @@ interface DynamicHeaderViewProps {
   title: string;
   substituteFullName?: string;
   subtitle: string;
-  /** The chosen slot's start on the clocks of the practice. */
+  /** The chosen slot's start. */
   date?: Dayjs;
   isTlc: boolean;
   isCenter: boolean;

@@ -1,4 +1,4 @@
-import { toTimeZone } from '@/components/booking/zoneTime';
+import { chosenTime, isVideo } from '@/components/booking/availabilities';
 import type { CardHcd } from '@/models/CardHcd';
 import { DataModelConstants } from '@/models/constants/dataModelConstants';
 import { Practitioner } from '@/models/Practitioner';
@@ -9,7 +9,7 @@ import type { TunnelState } from '@/store/slices/tunnel';
 export function headerOf(tunnel: TunnelState, card: CardHcd) {
   const { consultationReason, speciality, availability, practitioner } = tunnel;
   const isCenter = card.type === DataModelConstants.CENTER;
-  const { substitute, startDateTime } = availability;
+  const { substitute } = availability;
 
   const practitionerName =
     new Practitioner(practitioner.professional).getName() || card.professional.getName() || '';
@@ -17,10 +17,10 @@ export function headerOf(tunnel: TunnelState, card: CardHcd) {
   return {
     title: tunnel.isPratInvisible ? centerName : practitionerName || centerName,
     subtitle: consultationReason.name || speciality.name || '',
-    isTlc: consultationReason.selectedType === DataModelConstants.TELECONSULTATION,
+    isTlc: isVideo(tunnel),
     isCenter,
     substituteFullName: (!isCenter && append(substitute?.firstName, substitute?.lastName)) || undefined,
-    date: startDateTime ? toTimeZone(startDateTime, card.settings.getTimeZone()).locale('fr') : undefined,
+    date: chosenTime(tunnel),
     s3Id: card.publicInformation.mainPicture?.s3Id,
   };
 }

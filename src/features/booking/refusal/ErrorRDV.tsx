@@ -7,12 +7,11 @@ import { Text } from '@/components/atoms/Text';
 import { Button2 } from '@/forms/inputs/Button2';
 import { useAppSelector } from '@/hooks/store';
 import type { CardHcd } from '@/models/CardHcd';
-import { dayjs } from '@/services/dates/dayjs';
 import { outageText } from '@/services/failures';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
 import { sizes } from '@/theme/metrics';
-import { refusalOf, type Refusal } from './refusalOf';
+import { concernedTime, refusalOf, type Refusal } from './refusalOf';
 import { ReplacementForm } from './ReplacementForm';
 
 export interface ErrorRDVProps {
@@ -69,8 +68,10 @@ interface ReasonListProps extends ErrorRDVProps {
   refusal: Refusal;
 }
 
-function ReasonList({ refusal, onPress, onRetry, onChooseAnOtherPatient }: ReasonListProps) {
-  const { codes, canChooseOtherPatient, concerned } = refusal;
+function ReasonList(props: ReasonListProps) {
+  const { refusal, practionerSelected, onPress, onRetry, onChooseAnOtherPatient } = props;
+  const { codes, canChooseOtherPatient } = refusal;
+  const start = concernedTime(refusal, practionerSelected);
   return (
     <>
       {codes.map((code, index) => (
@@ -82,11 +83,9 @@ function ReasonList({ refusal, onPress, onRetry, onChooseAnOtherPatient }: Reaso
         </View>
       ))}
       <Animated.View entering={SlideInDown} style={styles.footer}>
-        {concerned.startDate ? (
+        {start ? (
           <Text center underline style={styles.warning}>
-            {t('APPOINTMENT_ERROR_CONCERNED_X', {
-              date: dayjs(concerned.startDate).format('DD/MM/YYYY HH:mm'),
-            })}
+            {t('APPOINTMENT_ERROR_CONCERNED_X', { date: start.format('DD/MM/YYYY HH:mm') })}
           </Text>
         ) : null}
         {onRetry ? <Button2 testID="ErrorRDV/Retry" text="Réessayer" onPress={onRetry} /> : null}

@@ -11,7 +11,7 @@ import { colors } from '@/theme/colors';
 import { sizes } from '@/theme/metrics';
 import { CardRadio, type RadioOption } from './CardRadio';
 import type { ErrorRDVProps } from './ErrorRDV';
-import type { Refusal } from './refusalOf';
+import { concernedTime, type Refusal } from './refusalOf';
 import { findReplaced } from './replacedAppointment';
 
 const keep: RadioOption = { key: 'KEEP', label: 'Conserver le RDV précedent' };
@@ -28,7 +28,7 @@ export function ReplacementForm(props: ReplacementFormProps) {
   const [selected, setSelected] = useState<RadioOption>();
   const [isLooking, setLooking] = useState(false);
   const [failure, setFailure] = useState<AnyRecord>();
-  const { startDate } = refusal.concerned;
+  const start = concernedTime(refusal, card);
 
   const replace = async () => {
     setLooking(true);
@@ -42,9 +42,9 @@ export function ReplacementForm(props: ReplacementFormProps) {
   };
   return (
     <>
-      {startDate ? (
+      {start ? (
         <Text center bold style={styles.text}>
-          {stringifyDate(startDate, { withHours: true })}
+          {stringifyDate(start, { withHours: true })}
         </Text>
       ) : null}
       {onClose ? (

@@ -1,5 +1,8 @@
 import { failureKind } from '@core/rest/failureKind';
 import type { AnyRecord, Id } from '@core/types';
+import { appointmentTime } from '@/models/appointmentTime';
+import type { CardHcd } from '@/models/CardHcd';
+import { DataModelConstants } from '@/models/constants/dataModelConstants';
 
 const ALREADY_BOOKED = [
   'ALREADY_APPOINTMENT_FOR_PRACTITIONER',
@@ -16,8 +19,12 @@ export interface Refusal {
   isGone: boolean;
   canChooseOtherPatient: boolean;
   /** The appointment that stands in the way, as far as the platform names it. */
-  concerned: { id?: Id; startDate?: string };
+  concerned: { id?: Id; startDate?: string; type?: string };
 }
+
+/** When the appointment begins that stands in the way. */
+export const concernedTime = ({ concerned: { startDate, type } }: Refusal, card?: CardHcd) =>
+  startDate ? appointmentTime(startDate, card, type === DataModelConstants.TELECONSULTATION) : undefined;
 
 /** Reads a refused booking, from the slice's error or from the request's own failure, which holds the body apart. */
 export function refusalOf(error: AnyRecord | null | undefined): Refusal {

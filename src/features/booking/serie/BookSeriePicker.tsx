@@ -4,13 +4,14 @@ import { Icon } from '@/components/atoms/Icon';
 import { ScrollView } from '@/components/atoms/ScrollView';
 import { Text } from '@/components/atoms/Text';
 import { PatientChip } from '@/components/appointments/PatientChip';
+import { isVideo } from '@/components/booking/availabilities';
 import { AvailabilityPicker } from '@/components/booking/AvailabilityPicker';
 import { MonthCalendar, type DayMark } from '@/components/molecules/MonthCalendar';
 import { Button2 } from '@/forms/inputs/Button2';
 import { Switch } from '@/forms/inputs/Switch';
 import { useAppDispatch } from '@/hooks/store';
 import { useProfiles } from '@/hooks/useProfiles';
-import { DataModelConstants } from '@/models/constants/dataModelConstants';
+import { appointmentTime } from '@/models/appointmentTime';
 import { Patient } from '@/models/Patient';
 import { stringifyDate } from '@/services/dates';
 import { dayjs, toLocal } from '@/services/dates/dayjs';
@@ -21,7 +22,7 @@ import { setTunnelData } from '@/store/slices/tunnelActions';
 import { agendaThemePat } from '@/theme/calendar';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { screenHeight, sizes, TOUCH_TARGET } from '@/theme/metrics';
+import { screenHeight, sizes, touchSquare } from '@/theme/metrics';
 import type { TunnelPickerProps } from '../TunnelPickerProps';
 import { useTunnelBookSerie } from './useTunnelBookSerie';
 
@@ -52,17 +53,13 @@ export function BookSeriePicker(props: TunnelPickerProps) {
     dispatch(showOverlay('bottomSheet', { scrollable: false, onClose: hide, content }));
   };
 
+  const isTlc = isVideo(tunnelData);
+  const startOf = ({ startDateTime }: ChosenSlot) => appointmentTime(startDateTime, item, isTlc);
   const mark: DayMark = { color: colors.primary, textColor: colors.textOverPrimary };
-  const markedDates = Object.fromEntries(
-    serie.slots.map(({ startDateTime }) => [toLocal(startDateTime).format(DAY), mark]),
-  );
+  const markedDates = Object.fromEntries(serie.slots.map((slot) => [startOf(slot).format(DAY), mark]));
   return (
     <ScrollView contentContainerStyle={styles.content}>
-      <SerieSentence
-        name={item.getName()}
-        reason={tunnelData.consultationReason.name ?? ''}
-        isTlc={tunnelData.consultationReason.selectedType === DataModelConstants.TELECONSULTATION}
-      />
+      <SerieSentence name={item.getName()} reason={tunnelData.consultationReason.name ?? ''} isTlc={isTlc} />
       {isFamily ? <PatientChip patient={new Patient(tunnelData.patient)} /> : null}
       <Text style={styles.text}>{t('APPOINTMENT_SERIE_CHOOSE_DATES')}</Text>
       <View style={styles.option}>
@@ -85,7 +82,7 @@ export function BookSeriePicker(props: TunnelPickerProps) {
         onDayPress={handleDayPress}
       />
       {serie.slots.map((slot, index) => {
-        const date = stringifyDate(slot.startDateTime, { format: 'dddd DD/MM/YYYY HH:mm' });
+        const date = stringifyDate(startOf(slot), { format: 'dddd DD/MM/YYYY HH:mm' });
         return (
           // One slot may be on the list twice.
           <View key={`${slot.id}-${index}`} style={styles.slot}>
@@ -138,7 +135,7 @@ const styles = StyleSheet.create({
   optionText: { flex: 1 },
   slot: { flexDirection: 'row', alignItems: 'center' },
   slotText: { flex: 1, fontFamily: fonts.italic, fontSize: sizes.smallFont, color: colors.redInvalid },
-  remove: { width: TOUCH_TARGET, height: TOUCH_TARGET, alignItems: 'center', justifyContent: 'center' },
+  remove: touchSquare,
   send: { alignSelf: 'center', paddingHorizontal: 32 },
   // The sheet is as high as its content, and the days scroll by themselves.
   sheet: { height: screenHeight * 0.7 },

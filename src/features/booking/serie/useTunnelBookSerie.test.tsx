@@ -1,11 +1,9 @@
 import { act, renderHook } from '@testing-library/react';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
 import { expect, it } from 'vitest';
 import type { AnyRecord } from '@core/types';
 import { CardHcd } from '@/models/CardHcd';
 import { startStore } from '@/models/testStore';
-import { ReduxStore } from '@/services/handles';
+import { WithStore } from '@/models/WithStore';
 import { practitionerTunnel } from '@/store/slices/tunnel';
 import { addSelection, setTunnelData, setTunnelItem } from '@/store/slices/tunnelActions';
 import { cardStep } from '../singleSteps';
@@ -31,9 +29,7 @@ function open(lists: unknown[]) {
   dispatch(setTunnelItem(new CardHcd({ professional: { practitionerId: 'd' }, center: { id: 'c' } })));
   dispatch(addSelection('patient', { id: 'holder' }));
   const { result } = renderHook(() => useTunnelBookSerie(), {
-    wrapper: ({ children }: { children: ReactNode }) => (
-      <Provider store={ReduxStore.current as never}>{children}</Provider>
-    ),
+    wrapper: WithStore,
   });
   const press = async () => {
     await act(async () => result.current.handleSubmit());

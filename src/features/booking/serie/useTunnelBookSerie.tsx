@@ -74,10 +74,10 @@ export function useTunnelBookSerie() {
 
   /** Books the slots. Gives those that are left, and why. */
   const send = async (wanted: ChosenSlot[]): Promise<Outcome> => {
-    const { tunnel, consultationReasonsName } = store.getState();
+    const { tunnel } = store.getState();
     const applicationType = getApplicationTypeForBackend();
     const bodies = wanted.map((slot) => ({
-      ...bodyOfSeriesSlot(tunnel, slot, consultationReasonsName.items[0]),
+      ...bodyOfSeriesSlot(tunnel, slot),
       applicationType,
     }));
     try {

@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Loading } from '@/components/atoms/Loading';
 import { FailedRead } from '@/components/molecules/FailedRead';
 import { useListRead } from '@/hooks/useListRead';
-import { Spinner } from '@/components/atoms/Spinner';
 import { Text } from '@/components/atoms/Text';
 import { FlatListEntities } from '@/components/entity/closest/FlatListEntities';
 import { NoResult } from '@/components/molecules/NoResult';
-import { useAppSelector } from '@/hooks/store';
+import type { CardHcd } from '@/models/CardHcd';
 import { Map } from '@/platform/map';
 import type { MapHandle } from '@/platform/map/types';
 import { trackEvent } from '@/services/analytics';
@@ -21,14 +21,13 @@ const MARGIN = 30;
 
 /** Chooses the site of a centre. */
 export function CenterPicker({ item, tunnelData, onValidate }: TunnelPickerProps) {
-  const sites = useAppSelector((state) => state['center-hcd'].items);
   const query = placeQuery(item.center.id, tunnelData);
-  const { isLoading, failure, retry } = useListRead(patActions.centersActions, query);
+  const { items: sites, isLoading, failure, retry } = useListRead<CardHcd>(patActions.centersActions, query);
   const map = useRef<MapHandle>(null);
   const markers = markersOf(sites);
 
   if (failure) return <FailedRead failure={failure} onRetry={retry} testID="CenterPicker" />;
-  if (isLoading) return <Spinner color={colors.primary} style={styles.centred} />;
+  if (isLoading) return <Loading size="large" color={colors.primary} />;
   if (sites.length === 0) return <NoResult displayMessage={t('NO_PRAT_PRDV_CENTER')} />;
   return (
     <View style={styles.page}>
@@ -56,7 +55,6 @@ export function CenterPicker({ item, tunnelData, onValidate }: TunnelPickerProps
 }
 
 const styles = StyleSheet.create({
-  centred: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   page: { flex: 1 },
   title: { paddingVertical: 16 },
   map: { width: '100%', height: MAP_HEIGHT },

@@ -1,15 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import type { AnyRecord } from '@core/types';
+import { Loading } from '@/components/atoms/Loading';
 import { FailedRead } from '@/components/molecules/FailedRead';
 import { useListRead } from '@/hooks/useListRead';
 import { Icon } from '@/components/atoms/Icon';
-import { Spinner } from '@/components/atoms/Spinner';
 import { Text } from '@/components/atoms/Text';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { FlatListEntities } from '@/components/entity/closest/FlatListEntities';
 import { NoResult } from '@/components/molecules/NoResult';
 import { Button2 } from '@/forms/inputs/Button2';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppDispatch } from '@/hooks/store';
+import type { CardHcd } from '@/models/CardHcd';
 import { trackEvent } from '@/services/analytics';
 import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
@@ -23,9 +24,13 @@ import { styleListItem } from './styleListItem';
 /** Chooses a practitioner of the site, or leaves the choice open. */
 export function PraticianPicker({ tunnelData, onValidate }: TunnelPickerProps) {
   const dispatch = useAppDispatch();
-  const cards = useAppSelector((state) => state.practitioners.items);
   const query = placeQuery(tunnelData.center.center?.id, tunnelData);
-  const { isLoading, failure, retry } = useListRead(patActions.practitionersActions, query);
+  const {
+    items: cards,
+    isLoading,
+    failure,
+    retry,
+  } = useListRead<CardHcd>(patActions.practitionersActions, query);
   const { isBookable, offered } = offeredPractitioners(cards, tunnelData.consultationReason.selectedType);
 
   // The tunnel takes both flags back at every answer here, so they follow it.
@@ -36,7 +41,7 @@ export function PraticianPicker({ tunnelData, onValidate }: TunnelPickerProps) {
   };
 
   if (failure) return <FailedRead failure={failure} onRetry={retry} testID="PraticianPicker" />;
-  if (isLoading) return <Spinner color={colors.primary} style={styles.centred} />;
+  if (isLoading) return <Loading size="large" color={colors.primary} />;
   if (!isBookable) return <NoResult displayMessage={t('NO_PRAT_PRDV_CENTER')} />;
   return (
     <View style={styles.page}>
@@ -86,7 +91,6 @@ export function PraticianPicker({ tunnelData, onValidate }: TunnelPickerProps) {
 }
 
 const styles = StyleSheet.create({
-  centred: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   page: { flex: 1 },
   title: { paddingVertical: 16 },
   assigned: { alignItems: 'center', gap: 24, padding: 24 },

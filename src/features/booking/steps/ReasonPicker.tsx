@@ -1,9 +1,9 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Loading } from '@/components/atoms/Loading';
 import { FailedRead } from '@/components/molecules/FailedRead';
 import { Icon } from '@/components/atoms/Icon';
 import { ScrollView } from '@/components/atoms/ScrollView';
-import { Spinner } from '@/components/atoms/Spinner';
 import { Text } from '@/components/atoms/Text';
 import { Accordion } from '@/components/molecules/Accordion';
 import { NoResult } from '@/components/molecules/NoResult';
@@ -27,7 +27,7 @@ export function ReasonPicker({ item, tunnelData, onValidate }: TunnelPickerProps
   const [opened, setOpened] = useState(() => (selected.id ? groups.findIndex(holdsSelected) : -1));
 
   if (failure) return <FailedRead failure={failure} onRetry={retry} testID="ReasonPicker" />;
-  if (isLoading) return <Spinner color={colors.primary} style={styles.centred} />;
+  if (isLoading) return <Loading size="large" color={colors.primary} />;
   if (groups.length === 0) return <NoResult displayMessage={t('NO_CONSULTATION_REASON_PRDV')} />;
 
   const renderReasons = (group: ReasonGroup) =>
@@ -97,7 +97,6 @@ const ReasonSection = ({ title, index, isOpen, onToggle, children }: ReasonSecti
 );
 
 const styles = StyleSheet.create({
-  centred: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   content: { paddingHorizontal: 16, paddingBottom: 24 },
   title: { paddingVertical: 20 },
   group: {

@@ -1,15 +1,14 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
+import { Loading } from '@/components/atoms/Loading';
 import { FailedRead } from '@/components/molecules/FailedRead';
 import { useListRead } from '@/hooks/useListRead';
 import { Icon } from '@/components/atoms/Icon';
 import { Separator } from '@/components/atoms/Separator';
-import { Spinner } from '@/components/atoms/Spinner';
 import { Text } from '@/components/atoms/Text';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { FlatList } from '@/components/molecules/FlatList';
 import { noRing } from '@/forms/fieldText';
-import { useAppSelector } from '@/hooks/store';
 import type { SpecialityRecord } from '@/models/records';
 import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
@@ -24,10 +23,12 @@ const HINT = 'Rechercher une spécialité';
 /** Chooses a speciality of the centre; the only one is chosen at once. */
 export function SpecialityPicker({ item, tunnelData, onValidate }: TunnelPickerProps) {
   const [search, setSearch] = useState('');
-  const specialities = useAppSelector((state) => state.specialities.items) as SpecialityRecord[];
-  const { isLoading, failure, retry } = useListRead(patActions.specialitiesActions, {
-    rootCenterId: item.center.id,
-  });
+  const {
+    items: specialities,
+    isLoading,
+    failure,
+    retry,
+  } = useListRead<SpecialityRecord>(patActions.specialitiesActions, { rootCenterId: item.center.id });
 
   const only = !isLoading && specialities.length === 1 ? specialities[0] : undefined;
   const answerAlone = useEffectEvent(() => {
@@ -38,7 +39,7 @@ export function SpecialityPicker({ item, tunnelData, onValidate }: TunnelPickerP
     if (onlyId) answerAlone();
   }, [onlyId]);
 
-  if (isLoading) return <Spinner color={colors.primary} style={styles.centred} />;
+  if (isLoading) return <Loading size="large" color={colors.primary} />;
   if (failure) return <FailedRead failure={failure} onRetry={retry} testID="SpecialityPicker" />;
   return (
     <View style={styles.page}>
@@ -85,7 +86,6 @@ export function SpecialityPicker({ item, tunnelData, onValidate }: TunnelPickerP
 }
 
 const styles = StyleSheet.create({
-  centred: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   page: { flex: 1, paddingHorizontal: 16 },
   title: { height: 80, justifyContent: 'center' },
   search: {

@@ -10,13 +10,12 @@ import type { TunnelState } from '@/store/slices/tunnel';
 export function useReasons(item: CardHcd, { speciality, consultationReason }: TunnelState) {
   const isCenter = item.type === DataModelConstants.CENTER;
   const page = useAppSelector(({ hcd }) => hcd.item);
-  const reasonsOfCenter = useAppSelector((state) => state.consultationReasons.items);
-  const { isLoading, failure, retry } = useListRead(
+  const { items, isLoading, failure, retry } = useListRead<ConsultationReasonRecord>(
     patActions.consultationReasonsActions,
     isCenter ? { specialityId: speciality.id, rootCenterId: item.center.id } : undefined,
     consultationReason.date,
   );
-  if (isCenter) return { reasons: reasonsOfCenter, isLoading, failure, retry };
+  if (isCenter) return { reasons: items, isLoading, failure, retry };
 
   // A card from a list may lack what its page has read.
   const isSamePractitioner = page?.professional.practitionerId === item.professional.practitionerId;

@@ -10,7 +10,10 @@ import { directionOf, filterDocuments, type Direction } from './directions';
 /** The filters of one list. The chosen profile is everybody's, and outlasts the screen. */
 export function usePatDocument(documents: readonly Document[]) {
   const dispatch = useAppDispatch();
-  const selectedUserId = useAppSelector(({ documentsReducer }) => documentsReducer.selectedUserId);
+  const selectedUserId = useAppSelector(({ documentsReducer: { selectedUserId: id }, users }) =>
+    // A profile that was deleted since would hide every document.
+    users.item?.getUserProfileById?.(id) ? id : false,
+  );
   const [direction, setDirection] = useState<Direction>(AppConstants.DOCUMENT_DIRECTIONS.ALL);
   const shown = useMemo(
     () => filterDocuments(documents, direction, selectedUserId),

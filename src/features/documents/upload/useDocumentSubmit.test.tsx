@@ -82,7 +82,7 @@ it.each([
 
 it('calls a prescription shared once the pharmacy has it, without a second upload', async () => {
   const shares: unknown[] = [];
-  const { submit, ids } = start(
+  const { submit, ids, getState } = start(
     { context: 'share_prescription', centersTree: [{ id: 'pharmacy' }] },
     (_, { payload }) => {
       shares.push(payload?.data);
@@ -101,6 +101,8 @@ it('calls a prescription shared once the pharmacy has it, without a second uploa
     destinationPractitioners: [{ centerId: 'pharmacy' }],
   });
   expect(ids()).toContain('new');
+  const told = { message: 'Document partagé avec succès' };
+  await vi.waitFor(() => expect(getState().overlay.toast).toMatchObject(told));
 });
 
 it('sends a document to the call that started while the form was filled in', async () => {

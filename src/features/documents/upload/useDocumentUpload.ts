@@ -5,7 +5,7 @@ import type { PickedFile } from '@/platform/filePicker/types';
 import { outageText } from '@/services/failures';
 import { ReduxStore } from '@/services/handles';
 import { messageError } from '@/services/messages';
-import { t } from '@/services/translation';
+import { t, type TextKey } from '@/services/translation';
 import { apiDocumentUpload } from './apiDocumentUpload';
 import { findSent, noteSent, startAttempt, type Attempt } from './findSent';
 import {
@@ -22,7 +22,7 @@ export interface DocumentUploadRequest {
   place: DocumentPlace;
 }
 
-const refusals: Record<string, string> = {
+const refusals: Record<string, TextKey | undefined> = {
   FILE_TOO_LARGE: 'DOCUMENT_OVERSIZE',
   FILE_TYPE_NOT_ALLOWED: 'ERROR_DOCUMENT_FORMAT',
   QUOTA_EXCEEDED: 'CANT_UPLOAD_MEMORY_LIMIT',

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { WalkAppointment } from '@/assets/illustrations/WalkAppointment';
 import { WalkDocuments } from '@/assets/illustrations/WalkDocuments';
 import { useAppSelector } from '@/hooks/store';
+import { useAppState } from '@/hooks/useAppState';
 import { navigation } from '@/navigation/navigation';
 import { t } from '@/services/translation';
 import { documentsLine, nextAppointmentLine } from './cardLines';
@@ -9,7 +10,9 @@ import { HomeCard, HomeTitle } from './HomeCard';
 import { OnTint } from './OnTint';
 
 function AgendaApplicationCard() {
-  const line = useAppSelector(({ appointments }) => nextAppointmentLine(appointments.items ?? []));
+  // Without a network no newer list moves the time on for who comes back.
+  useAppState();
+  const appointments = useAppSelector((state) => state.appointments.items);
   return (
     <HomeCard
       testID="ApplicationCard / RDV"
@@ -19,7 +22,7 @@ function AgendaApplicationCard() {
         </OnTint>
       }
       title={t('appointments_list_title')}
-      text={line}
+      text={nextAppointmentLine(appointments ?? [])}
       style={styles.card}
       onPress={() => navigation.navigate('appointments')}
     />

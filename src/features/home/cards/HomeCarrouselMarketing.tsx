@@ -5,7 +5,7 @@ import { WalkDocuments } from '@/assets/illustrations/WalkDocuments';
 import { WalkMedication } from '@/assets/illustrations/WalkMedication';
 import { WalkTeleconsultation } from '@/assets/illustrations/WalkTeleconsultation';
 import { navigation } from '@/navigation/navigation';
-import { t } from '@/services/translation';
+import { t, type TextKey } from '@/services/translation';
 import { screenWidth } from '@/theme/metrics';
 import { HomeCard, HomeTitle } from './HomeCard';
 import { OnTint } from './OnTint';
@@ -13,7 +13,7 @@ import { OnTint } from './OnTint';
 interface MarketingCard {
   type: string;
   Picture: ComponentType<SvgProps>;
-  text: string;
+  text: TextKey;
   open: () => void;
 }
 

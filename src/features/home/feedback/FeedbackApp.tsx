@@ -4,7 +4,7 @@ import { Text } from '@/components/atoms/Text';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { Button2 } from '@/forms/inputs/Button2';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { t } from '@/services/translation';
+import { t, type TextKey } from '@/services/translation';
 import { setFeedbackApp } from '@/store/slices/stats';
 import { colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/metrics';
@@ -12,7 +12,7 @@ import { Answer, LinesField, Question, Thanks, type PromptProps } from './pages'
 import { apiPatFeedback, tlcReport, type TlcProblems } from './requests';
 import { useAnswer } from './useAnswer';
 
-const kinds: [keyof TlcProblems, textKey: string][] = [
+const kinds: [keyof TlcProblems, textKey: TextKey][] = [
   ['qualityVideoOrSoundProblem', 'TLC_PBM_AUDIO_VIDEO'],
   ['documentProblem', 'TLC_PBM_DOCUMENT'],
   ['other', 'TLC_PBM_OTHER'],

@@ -1,9 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { Provider } from 'react-redux';
 import { beforeEach, expect, it } from 'vitest';
 import { refusal, startStore } from '@/models/testStore';
+import { WithStore } from '@/models/WithStore';
 import { useAppSelector } from '@/hooks/store';
-import { ReduxStore } from '@/services/handles';
 import { openSheet } from '@/services/messages';
 import { incrementAppointment, incrementTlc } from '@/store/slices/stats';
 import { useFeedbackPrompts } from './useFeedbackPrompts';
@@ -21,9 +20,9 @@ let answer: () => Promise<unknown>;
 beforeEach(() => {
   server = startStore(() => answer());
   render(
-    <Provider store={ReduxStore.current!}>
+    <WithStore>
       <Home />
-    </Provider>,
+    </WithStore>,
   );
 });
 

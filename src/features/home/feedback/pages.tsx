@@ -7,7 +7,7 @@ import { Button2 } from '@/forms/inputs/Button2';
 import { Input, type TextFieldProps } from '@/forms/inputs/Input';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
-import { normalize, sizes, TOUCH_TARGET } from '@/theme/metrics';
+import { normalize, sizes, touchSquare } from '@/theme/metrics';
 import { hasStore, openReviewInStore } from './requests';
 
 const FACE = 70;
@@ -127,9 +127,6 @@ const styles = StyleSheet.create({
     left: 5,
     top: 0,
     zIndex: 1,
-    width: TOUCH_TARGET,
-    height: TOUCH_TARGET,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...touchSquare,
   },
 });

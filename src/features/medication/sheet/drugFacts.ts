@@ -1,4 +1,4 @@
-import { t } from '@/services/translation';
+import { t, type TextKey } from '@/services/translation';
 import type { Drug } from '../drugDatabase';
 
 /** The names of a list's entries, whatever the database left out of them. */
@@ -23,12 +23,12 @@ const known = (value?: string | null): string => value ?? t('NOT_COMMUNICATED');
 export function referenceRows(drug: Drug): { label: string; value: string }[] {
   const { prixVente, statut } = drug;
   const holder = statut === 'AMM' && drug.laboratoireTitulaire?.nom;
-  const rows: [key: string, value: string][] = [
+  const rows: [key: TextKey, value: string][] = [
     ['CODE_UCD7', drug.ucd7 ?? ''],
     ['CODE_UCD13', drug.ucd13 ?? ''],
     ['CODE_CIS', drug.codeIdentifiantSpecialite ?? ''],
     ['MEDICATION_T2A', drug.medicamentT2A ? 'Oui' : 'Non'],
-    ...(holder ? [['TITLED_LABORATORY', holder] as [string, string]] : []),
+    ...(holder ? [['TITLED_LABORATORY', holder] as [TextKey, string]] : []),
     ['OPERATING_LABORATORY', known(drug.laboratoireExploitant?.nom)],
     ['SELLING_PRICE', prixVente && prixVente > 0 ? amount(prixVente) : known()],
     ['TVA_RATE', `${drug.tauxTva ?? ''}%`],

@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/atoms/Text';
 import type { CardHcd } from '@/models/CardHcd';
 import type { SpecialityRecord } from '@/models/records';
-import { t } from '@/services/translation';
+import { t, type TextKey } from '@/services/translation';
 import { fonts } from '@/theme/fonts';
 import { normalize } from '@/theme/metrics';
 
 /** Below the name: a practitioner's speciality, or how many specialities and practitioners a centre has. */
 export function CenterCounts({ cardHcd, isCenter }: { cardHcd: CardHcd; isCenter: boolean }) {
-  const counts = [
+  const counts: { key: TextKey; count: number }[] = [
     { key: 'SPE_COUNT', count: cardHcd.getSpecialityLengthFilterByVisibility() },
     { key: 'PRAT_COUNT', count: cardHcd.getPractionersLengthFilterByVisibility() },
   ];

@@ -2,20 +2,25 @@ import { StyleSheet } from 'react-native';
 import { Text } from '@/components/atoms/Text';
 import { nextSlotDay } from '@/components/entity/page/nextSlotDay';
 import { SectionBox, SectionGroup } from '@/components/entity/page/Section';
+import type { CardHcd } from '@/models/CardHcd';
 import { colors } from '@/theme/colors';
 import { normalize } from '@/theme/metrics';
 
 const NONE = "Ce praticien n'a plus de disponibilité en ligne actuellement ! \nRéessayer ultérieurement";
 
-export const NextAvailabilityEntitySheet = ({
-  nextAvailability,
-}: {
+interface NextAvailabilityEntitySheetProps {
+  cardHcd: CardHcd;
   nextAvailability: string | Date | false;
-}) => (
+}
+
+export const NextAvailabilityEntitySheet = ({
+  cardHcd,
+  nextAvailability,
+}: NextAvailabilityEntitySheetProps) => (
   <SectionBox>
     <SectionGroup title="Prochaine disponibilité" iconName="calendar" iconColor={colors.secondary}>
       <Text bold style={styles.text}>
-        {nextSlotDay(nextAvailability || null) || NONE}
+        {nextSlotDay(nextAvailability, cardHcd) || NONE}
       </Text>
     </SectionGroup>
   </SectionBox>

@@ -16,7 +16,7 @@ import { useFilters } from '../useFilters';
 import { usePatSearchAnimations } from '../usePatSearchAnimations';
 import { usePatSearchResults } from '../usePatSearchResults';
 
-const { entity, filters, hcdItem } = searchActions;
+const { entity, hcdItem } = searchActions;
 const blurBar = () => PatHeaderMainSearchInputConsultationReason.current?.blur();
 
 /** The search bar of the home, with the way back out of a search at its left. */
@@ -50,7 +50,6 @@ export function HeaderMainSearch() {
   };
 
   const handleClose = () => {
-    const resetFilters = [handleDeleteFilters, () => filters.setItem(false)];
     const leave = [blurBar, () => animations.hideAnimatedSearchIconSearchStyle()];
     if (isSearchResult) {
       const forgetPick = [
@@ -58,12 +57,12 @@ export function HeaderMainSearch() {
         () => addressesActions.setItems([]),
         () => addressesActions.setItem({}),
       ];
-      dispatch(serialActions.serial([entity.resetAll, ...resetFilters, ...forgetPick, ...leave]));
+      dispatch(serialActions.serial([entity.resetAll, handleDeleteFilters, ...forgetPick, ...leave]));
     } else if (display && inputValue === '') {
-      dispatch(serialActions.serial([entity.resetAll, ...resetFilters, ...leave]));
+      dispatch(serialActions.serial([entity.resetAll, handleDeleteFilters, ...leave]));
     } else if (inputValue !== '') {
       const clear = () => entity.setInputValue('');
-      dispatch(serialActions.serial([() => entity.setDisplay(true), ...resetFilters, blurBar, clear]));
+      dispatch(serialActions.serial([() => entity.setDisplay(true), handleDeleteFilters, blurBar, clear]));
     }
   };
 

@@ -6,7 +6,7 @@ import { refCitySearchBar } from '@/services/handles';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { TOUCH_TARGET } from '@/theme/metrics';
+import { touchSquare } from '@/theme/metrics';
 import { focusArea } from '../focusArea';
 import { RecentSearchFlatList } from '../recents/RecentSearchFlatList';
 import { usePatSearchInputs } from '../usePatSearchInputs';
@@ -103,5 +103,5 @@ const styles = StyleSheet.create({
     fontSize: 16,
     color: colors.txtDarkGrey,
   },
-  clear: { width: TOUCH_TARGET, height: TOUCH_TARGET, alignItems: 'center', justifyContent: 'center' },
+  clear: touchSquare,
 });

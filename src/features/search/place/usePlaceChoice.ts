@@ -8,8 +8,9 @@ import { navigation } from '@/navigation/navigation';
 import type { RouteParams } from '@/navigation/routeParams';
 import { CITY_SEARCH_MODAL, PRATICIAN_SEARCH } from '@/navigation/routes';
 import { PERMISSION_DENIED, POSITION_UNAVAILABLE } from '@/platform/location/types';
+import type { MapPoint } from '@/platform/map/types';
 import { isPlatformAndroid } from '@/services/device';
-import { findPlaces, type Point } from '@/services/findPlaces';
+import { findPlaces } from '@/services/findPlaces';
 import { geolocalisation, requestLocationPermission } from '@/services/geolocation';
 import { messageError } from '@/services/messages';
 import { t } from '@/services/translation';
@@ -59,7 +60,7 @@ export function usePlaceChoice({ onSelect, onNothingFound }: PlaceChoiceOptions)
     unlockLater();
   };
 
-  const choosePosition = async (point: Point) => {
+  const choosePosition = async (point: MapPoint) => {
     const places = await findPlaces(dispatch, point);
     // Who has left meanwhile wants to see nothing of it.
     if (!screen.isFocused()) return;

@@ -6,7 +6,7 @@ import { Typography } from '@/components/atoms/Typography';
 import { stringifyDate } from '@/services/dates';
 import type { FilterChoice } from '@/store/slices/global';
 import { colors } from '@/theme/colors';
-import { TOUCH_TARGET } from '@/theme/metrics';
+import { TOUCH_TARGET, touchSquare } from '@/theme/metrics';
 import { css } from '@/theme/styles';
 import { rowOf, type Choices, type FilterType } from './filterRows';
 
@@ -131,10 +131,7 @@ const styles = StyleSheet.create({
   delete: {
     position: 'absolute',
     right: 38,
-    width: TOUCH_TARGET,
-    height: TOUCH_TARGET,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...touchSquare,
   },
   row: {
     flexDirection: 'row',

@@ -13,7 +13,7 @@ import { CITY_SEARCH_MODAL, ENTITY_CARD, HOME } from '@/navigation/routes';
 import { openSheet } from '@/services/messages';
 import type { SearchFilters } from '@/store/slices/mainSearch';
 import { colors } from '@/theme/colors';
-import { TOUCH_TARGET } from '@/theme/metrics';
+import { touchSquare } from '@/theme/metrics';
 import { MapFilter } from '../results/MapFilter';
 import { ResultsShell } from '../results/ResultsShell';
 import { ButtonFilterFloatting, type ResultsTab } from './ButtonFilterFloatting';
@@ -126,5 +126,5 @@ export function HcdSearch() {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   buttons: { position: 'absolute', right: 0, bottom: heightBottomTab + 30, left: 0 },
-  back: { width: TOUCH_TARGET, height: TOUCH_TARGET, alignItems: 'center', justifyContent: 'center' },
+  back: touchSquare,
 });

@@ -1,5 +1,5 @@
 import { stringifyDate } from '@/services/dates';
-import { t } from '@/services/translation';
+import { t, type TextKey } from '@/services/translation';
 import type { FilterChoice, FilterSelection } from '@/store/slices/global';
 import type { SearchFilters } from '@/store/slices/mainSearch';
 import { DATE_CHOICE, languageChoice, languagesList } from '../filterTables';
@@ -14,7 +14,7 @@ interface FilterInputRow {
   values: FilterChoice[];
 }
 
-const row = (key: string, label: string): FilterChoice => ({ key, label: t(label) });
+const row = (key: string, label: TextKey): FilterChoice => ({ key, label: t(label) });
 
 export const filterInputs: FilterInputRow[] = [
   {

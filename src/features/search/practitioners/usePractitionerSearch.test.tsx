@@ -1,9 +1,9 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { CrudAction } from '@core/types';
+import { settle } from '@core/workers/testRig';
 import { refusal, startStore } from '@/models/testStore';
+import { WithStore } from '@/models/WithStore';
 import { ReduxStore } from '@/services/handles';
 import { patActions } from '@/store/resourceActions';
 import { usePractitionerSearch } from './usePractitionerSearch';
@@ -44,10 +44,7 @@ beforeEach(() => {
 });
 
 function open() {
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <Provider store={ReduxStore.current!}>{children}</Provider>
-  );
-  const hook = renderHook(() => usePractitionerSearch({ item, city }), { wrapper });
+  const hook = renderHook(() => usePractitionerSearch({ item, city }), { wrapper: WithStore });
   const settled = () => waitFor(() => expect(hook.result.current.isLoading).toBe(false));
   return {
     ...hook,
@@ -122,7 +119,7 @@ it('keeps its results while a page lies above it, and renews them after the main
 it('sends nothing into the results of a screen that has come to the front meanwhile', async () => {
   const { settled, front } = open();
   front(false);
-  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+  await act(settle);
   expect(asked).toEqual([]);
   front(true);
   await settled();

@@ -7,13 +7,13 @@ import { PatHeaderMainSearchInputConsultationReason } from '@/services/handles';
 import { t } from '@/services/translation';
 import { searchActions } from '@/store/slices/mainSearch';
 import { colors } from '@/theme/colors';
-import { TOUCH_TARGET } from '@/theme/metrics';
+import { touchSquare } from '@/theme/metrics';
 import { MainSearchBar } from '../MainSearchBar';
 import { useFilters } from '../useFilters';
 import { useSearchBarHandlers } from '../useSearchBarHandlers';
 import { useRestoredText } from './useResultSearch';
 
-const { entity, filters, map } = searchActions;
+const { entity, map } = searchActions;
 
 /** What is searched, above its results: to change it, or to go back. */
 export function HeaderResultSearch() {
@@ -32,7 +32,6 @@ export function HeaderResultSearch() {
     dispatch(entity.setFocus(false));
     dispatch(entity.setInputValue(''));
     void handleDeleteFilters();
-    dispatch(filters.setItem(false));
     dispatch(addressesActions.setItems([]));
     dispatch(addressesActions.setItem({}));
     dispatch(map.setShowMap(false));
@@ -67,5 +66,5 @@ export function HeaderResultSearch() {
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingLeft: 4, paddingRight: 16 },
-  icon: { width: TOUCH_TARGET, height: TOUCH_TARGET, alignItems: 'center', justifyContent: 'center' },
+  icon: touchSquare,
 });

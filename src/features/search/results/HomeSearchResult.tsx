@@ -34,7 +34,6 @@ export const HomeSearchResult = memo(function HomeSearchResult({
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
   const { items, isLoading, sheetIndex, firstCard, handleNextPage } = useHomeResult();
-  const filtersSelected = useAppSelector(({ mainSearch }) => mainSearch.filters.item);
   const isFirstPage = useAppSelector(({ mainSearch }) => mainSearch.results.page === 0);
   const failure = useAppSelector(({ hcd }) => hcd.error);
 
@@ -76,7 +75,7 @@ export const HomeSearchResult = memo(function HomeSearchResult({
         ListComponent={SheetFlatList}
         headerComponent={
           <View>
-            <EntityCardFlatListFilters filtersSelected={filtersSelected} />
+            <EntityCardFlatListFilters />
             {isFirstPage && hasResults ? (failed ?? <View style={styles.renewing}>{waiting}</View>) : null}
           </View>
         }
@@ -99,7 +98,7 @@ export const HomeSearchResult = memo(function HomeSearchResult({
       {hasResults && !isSideways ? (
         <View pointerEvents="box-none" style={styles.floating}>
           <DynamicButton
-            testID="HomeSearchResult/map"
+            testID="HomeSearchResult/HandleToggleBottomSheetDown"
             title={t('HOME_SEARCH_MAP')}
             active
             iconRight={{ type: 'MaterialIcons', name: 'location-pin', size: 18 }}

@@ -1,4 +1,4 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, TouchableWithoutFeedback, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -21,7 +21,7 @@ import { HomeSearchResult } from './HomeSearchResult';
 import { MapUnderResults } from './MapUnderResults';
 import { ResultsShell } from './ResultsShell';
 import { showSearchSheet } from './searchSheet';
-import { useResultSearch } from './useResultSearch';
+import { useRestoredText, useResultSearch } from './useResultSearch';
 
 const showMap = () => refBottomSheet.current?.snapToIndex(0);
 const showList = () => refBottomSheet.current?.snapToIndex(1);
@@ -32,7 +32,10 @@ const tellList = (index: number) => refListSearchResult.current?.setCurrentIndex
 function useSearchPlace(): boolean {
   const dispatch = useAppDispatch();
   const [handleGetPosition, , isGranted, , isLocating] = useGeolocation();
+  const screen = useNavigation();
   const findPlace = useEffectEvent((canLocate: boolean) => {
+    // The permission may change, or run out, during a booking that lies above the results.
+    if (!screen.isFocused()) return;
     if (canLocate) handleGetPosition();
     else dispatch(showSearchSheet(<CitySearchSheet />));
   });
@@ -48,16 +51,23 @@ export function ResultSearch() {
   const isTyping = useAppSelector(patMainSearchSpecialityIsFocusSelctor);
   const { handleOnBlur } = useSearchBarHandlers();
   const [handleNewResearch] = useResultSearch();
+  const restoreText = useRestoredText();
   const isLocating = useSearchPlace();
 
   useEffect(() => {
     if (params) dispatch(searchActions.entity.setInputValue(nameOf(params)));
   }, [dispatch, params]);
+  // The system's own way back leaves a search that is being typed, whose suggestions would cover the next results.
+  useEffect(() => () => void dispatch(searchActions.entity.setFocus(false)), [dispatch]);
 
+  const leaveBar = () => {
+    restoreText();
+    handleOnBlur();
+  };
   return (
     <LinearGradient
       {...colors.gradientHeader}
-      {...focusArea(handleOnBlur).area}
+      {...focusArea(leaveBar).area}
       style={[styles.page, { paddingTop: top }]}
     >
       <TouchableWithoutFeedback accessible={false} focusable={false} onPress={closeKeyboard}>

@@ -1,14 +1,35 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useReturn } from '@/hooks/useReturn';
 import {
   homeSearchResultCurrentVisibleItem,
   homeSearchResultRef,
   refListSearchResult,
 } from '@/services/handles';
+import { searchActions } from '@/store/slices/mainSearch';
 import type { RootState } from '@/store/types';
-import { furtherResults, searchCriteria } from '../resultsRequest';
+import { furtherResults, resultsRequest, searchCriteria } from '../resultsRequest';
 import { patSearchLoadingSelector, patSearchResultSelector } from '../selectors';
+import { useIsResting } from '../usePatSearchResults';
+
+/** The results of an earlier visit show times that have passed since, or been taken: they are read once more. */
+function useCurrentTimes(): void {
+  const dispatch = useAppDispatch();
+  const store = useStore<RootState>();
+  const isResting = useIsResting();
+
+  const readAnew = () => {
+    const state = store.getState();
+    if (isResting || state.hcd.isLoading || !searchCriteria(state)) return;
+    // Another page than the first one brings its own request.
+    const isFirstPage = state.mainSearch.results.page === 0;
+    dispatch(isFirstPage ? resultsRequest(state) : searchActions.results.setPage(0));
+  };
+  useReturn(readAnew);
+  const readOnOpening = useEffectEvent(readAnew);
+  useEffect(() => readOnOpening(), []);
+}
 
 /** The list's side of the results: what it holds, how it lies, and where it stands. */
 export function useHomeResult() {
@@ -17,6 +38,7 @@ export function useHomeResult() {
   const items = useAppSelector(patSearchResultSelector);
   const isLoading = useAppSelector(patSearchLoadingSelector);
   const criteria = useAppSelector(searchCriteria);
+  useCurrentTimes();
   /** Where the sheet rests, and the card of which search was in view when it came there. */
   const [rest, setRest] = useState({ sheetIndex: 1, firstCard: 0, criteria });
 

@@ -8,7 +8,7 @@ import type { RootState } from '@/store/types';
 import { hasPage, nameOf } from '../entityKind';
 import { useFilters } from '../useFilters';
 
-const { entity, filters, hcdItem } = searchActions;
+const { entity, hcdItem } = searchActions;
 
 /** Puts the name of the search that the results are about back into the bar. */
 export function useRestoredText() {
@@ -34,7 +34,6 @@ export function useResultSearch() {
     }
     dispatch(hcdItem.setItem(item));
     void handleDeleteFilters();
-    dispatch(filters.setItem(false));
     dispatch(entity.setInputValue(nameOf(item)));
     dispatch(entity.setFocus(false));
   };

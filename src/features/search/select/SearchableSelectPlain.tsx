@@ -9,7 +9,7 @@ import { HeaderSearchBar } from '@/components/molecules/HeaderSearchBar';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useNavigation } from '@/navigation/navigation';
 import { colors } from '@/theme/colors';
-import { TOUCH_TARGET } from '@/theme/metrics';
+import { touchSquare } from '@/theme/metrics';
 import { nameOf } from '../entityKind';
 import { RowLabel, SelectList, type SelectBodyProps } from './SelectList';
 
@@ -83,9 +83,6 @@ export function SearchableSelectPlain({ params, onPick }: SelectBodyProps) {
 const styles = StyleSheet.create({
   create: {
     alignSelf: 'flex-end',
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: TOUCH_TARGET,
-    height: TOUCH_TARGET,
+    ...touchSquare,
   },
 });

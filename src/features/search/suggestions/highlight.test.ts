@@ -4,7 +4,7 @@ import { highlightedWords, normaliseQuery } from './highlight';
 it.each([
   ['<em>Car</em>diologue', ['*Cardiologue']],
   ['Marie  de <em>la</em> <em>Ro</em>che<em>fou</em>cauld', ['Marie', 'de', '*la', '*Rochefoucauld']],
-  [undefined, []],
+  [null, []],
 ])('sets off whole words: %s', (value, words) => {
   expect(highlightedWords(value).map(({ text, isMatch }) => (isMatch ? `*${text}` : text))).toEqual(words);
 });

@@ -6,8 +6,8 @@ export interface Word {
 const marks = ['<em>', '</em>', '<em>', '</em>'];
 
 /** The words of a highlighted text. One that matched in part is emphasised as a whole. */
-export const highlightedWords = (value = ''): Word[] =>
-  value
+export const highlightedWords = (value?: string | null): Word[] =>
+  (value ?? '')
     .split(' ')
     .filter((word) => word !== '')
     .map((word) => ({

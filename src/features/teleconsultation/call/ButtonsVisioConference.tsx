@@ -19,7 +19,7 @@ interface Item {
 interface ButtonsVisioConferenceProps {
   videoSession: VideoSession;
   /** The platform doesn't know of it yet. */
-  onHangUp?: () => void;
+  onHangUp?: (session: VideoSession) => void;
 }
 
 /** What the patient can do during a call, and while waiting for it. */

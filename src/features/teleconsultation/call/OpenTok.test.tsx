@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { AnyRecord } from '@core/types';
 import { refusal, startStore } from '@/models/testStore';
+import { WithStore } from '@/models/WithStore';
 import { Events } from '@/services/events';
 import { ReduxStore } from '@/services/handles';
 import { patActions } from '@/store/resourceActions';
@@ -31,9 +31,9 @@ beforeEach(() => {
   const { dispatch } = startStore((request) => (request.startsWith('UPDATE') ? save() : session));
   dispatch(patActions.videoSessionsActions.setItem(session));
   render(
-    <Provider store={ReduxStore.current!}>
+    <WithStore>
       <OpenTok />
-    </Provider>,
+    </WithStore>,
   );
 });
 afterEach(() => {

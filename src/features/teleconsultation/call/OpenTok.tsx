@@ -45,8 +45,8 @@ function Call({ videoSession }: { videoSession: VideoSession }) {
   // When the platform refuses the end, the store gets a new version of the session, and the call goes on.
   const [hungUp, setHungUp] = useState<VideoSession>();
   const isEnding = isFinished || hungUp === videoSession;
-  const handleHangUp = () => {
-    setHungUp(videoSession);
+  const handleHangUp = (closed: VideoSession) => {
+    setHungUp(closed);
     // Until the patient wants it again: should the call go on, nobody is seen who has left it.
     for (const name of ['publishVideo', 'publishAudio']) dispatch(setTlcCameraSetting(name, false));
   };

@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     marginTop: 6,
     backgroundColor: colors.trueWhite,
-    ...StyleSheet.flatten(css.shadows.floattingBlockLight),
+    ...css.shadows.floattingBlockLight,
   },
   dashes: {
     borderWidth: tile.border,

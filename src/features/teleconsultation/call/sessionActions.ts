@@ -2,14 +2,19 @@ import { useAppDispatch } from '@/hooks/store';
 import { AppConstants } from '@/models/constants/appConstants';
 import type { VideoSession } from '@/models/VideoSession';
 import { navigation } from '@/navigation/navigation';
+import { ReduxStore } from '@/services/handles';
 import { messageConfirm } from '@/services/messages';
 import { t } from '@/services/translation';
 import { setTlcCameraSetting } from '@/store/slices/globalActions';
+import { selectVideoSession } from '../session/selectVideoSession';
 
-export function hangUp(session: VideoSession, onHangUp?: () => void) {
+export function hangUp({ id }: VideoSession, onHangUp?: (session: VideoSession) => void) {
   const end = () => {
+    // Behind the question the call may have begun, or ended.
+    const session = ReduxStore.current && selectVideoSession(ReduxStore.current.getState());
+    if (session?.id !== id || !session?.isVideoSessionOn()) return;
     session.closeTlc();
-    onHangUp?.();
+    onHangUp?.(session);
   };
   messageConfirm('TLC_END_POPUP_TXT', end, null, {
     title: t('TLC_END_POPUP_TITLE'),

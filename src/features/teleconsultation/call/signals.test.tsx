@@ -1,18 +1,12 @@
 import { act, renderHook } from '@testing-library/react';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
 import { expect, it } from 'vitest';
 import type { AnyRecord } from '@core/types';
 import { startStore } from '@/models/testStore';
+import { WithStore } from '@/models/WithStore';
 import type { VideoCallHandle } from '@/platform/videoCall/types';
-import { ReduxStore } from '@/services/handles';
 import { setTlcCameraSetting } from '@/store/slices/globalActions';
 import { useCameraSignals } from './useCameraSignals';
 import { useSignal } from './useSignal';
-
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={ReduxStore.current!}>{children}</Provider>
-);
 
 it('tells the practitioner what the patient has off, and leaves the call with everything on', () => {
   const { dispatch, getState } = startStore();
@@ -24,7 +18,7 @@ it('tells the practitioner what the patient has off, and leaves the call with ev
       const { signals: _signals, ...senders } = useSignal(call);
       return useCameraSignals(senders);
     },
-    { wrapper },
+    { wrapper: WithStore },
   );
   expect(getState().global.findImmediateTlc.camera.publishVideo).toBe(true);
   // Who had it off in the waiting room has to know.
@@ -50,7 +44,7 @@ it('tells the practitioner what the patient has off, and leaves the call with ev
 
 it('believes only the practitioner', () => {
   startStore();
-  const { result } = renderHook(() => useSignal({ current: null }), { wrapper });
+  const { result } = renderHook(() => useSignal({ current: null }), { wrapper: WithStore });
   const hear = (data?: string) => act(() => result.current.signalReceive({ data }));
   hear('{"name":"TLC_NO_SOUND","value":true,"pro":false}');
   hear('not a record');

@@ -3,13 +3,13 @@ import { Icon } from '@/components/atoms/Icon';
 import { Text } from '@/components/atoms/Text';
 import { Button2 } from '@/forms/inputs/Button2';
 import { useAppDispatch } from '@/hooks/store';
-import { t } from '@/services/translation';
+import { t, type TextKey } from '@/services/translation';
 import { hideOverlay } from '@/store/slices/overlay';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { normalize, sizes } from '@/theme/metrics';
 
-const Strong = ({ name }: { name: string }) => <Text style={styles.strong}>{t(name)}</Text>;
+const Strong = ({ name }: { name: TextKey }) => <Text style={styles.strong}>{t(name)}</Text>;
 
 /** How a teleconsultation is paid for. */
 export function TeleconsultationInformations() {
@@ -36,7 +36,7 @@ export function TeleconsultationInformations() {
             <Text style={styles.number}>3. </Text>
             {t('help_third')}
           </Text>
-          {['1', '2'].map((number) => (
+          {(['1', '2'] as const).map((number) => (
             <Text key={number} style={[styles.text, styles.possibility]}>
               <Strong name={`help_thirdCase${number}`} />
               {` ${t(`help_thirdInfo${number}`)}`}

@@ -11,7 +11,7 @@ import { TlcStepId } from '@/models/constants/appConstants';
 import { navigation } from '@/navigation/navigation';
 import type { RouteParams } from '@/navigation/routeParams';
 import { PERMISSIONS_KELVO } from '@/services/permissions';
-import { t } from '@/services/translation';
+import { t, type TextKey } from '@/services/translation';
 import { sizes } from '@/theme/metrics';
 import type { AnyRecord } from '@core/types';
 import { useNavigateToActiveTlc } from '../finder/useNavigateToActiveTlc';
@@ -31,7 +31,7 @@ import { useScrollToStep } from './useScrollToStep';
 import { useStartTlc } from './useStartTlc';
 
 interface Row {
-  title: string;
+  title: TextKey;
   Step: ComponentType<StepProps>;
   /** Says a given answer in short. */
   summary: (answer: AnyRecord) => string;

@@ -3,7 +3,13 @@ import { Select } from '@/forms/inputs/Select';
 import { t } from '@/services/translation';
 import type { StepProps } from './StepProps';
 
-const reasons = ['COVID_19', 'NEW_PRESCRIPTION', 'TREATMENT_FOLLOW_UP', 'COUNTER_MEDICAL_EXAM', 'OTHER'];
+const reasons = [
+  'COVID_19',
+  'NEW_PRESCRIPTION',
+  'TREATMENT_FOLLOW_UP',
+  'COUNTER_MEDICAL_EXAM',
+  'OTHER',
+] as const;
 
 export const getConsultationReasonsForTlc = () =>
   reasons.map((name, index) => ({ id: String(index), value: t(`TLC_CONSULTATION_REASON_${name}`) }));

@@ -1,9 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { AnyRecord } from '@core/types';
 import { refusal, startStore } from '@/models/testStore';
-import { ReduxStore } from '@/services/handles';
+import { WithStore } from '@/models/WithStore';
 import { t } from '@/services/translation';
 import { setPractitionerForTlc } from '@/store/slices/globalActions';
 import { TeleconsultationValidationListStyles } from './styles';
@@ -44,9 +43,9 @@ it.each([
     styleSelect: TeleconsultationValidationListStyles,
   };
   render(
-    <Provider store={ReduxStore.current!}>
+    <WithStore>
       <TlcValidationPatientChoice {...step} validate={validate} />
-    </Provider>,
+    </WithStore>,
   );
   for (const name of choices) fireEvent.click(screen.getByText(name));
   await act(() => vi.advanceTimersByTimeAsync(1000));

@@ -9,7 +9,7 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { battery } from '@/platform/battery';
 import { network } from '@/platform/network';
 import { permissionRequest, PERMISSIONS_KELVO, refreshPermissions } from '@/services/permissions';
-import { t } from '@/services/translation';
+import { t, type TextKey } from '@/services/translation';
 import { resetPermissionStopAsking } from '@/store/slices/permissions';
 import { colors } from '@/theme/colors';
 import { sizes, TOUCH_TARGET } from '@/theme/metrics';
@@ -22,7 +22,7 @@ const icons = { microphone: 'microphone', camera: 'camera', connection: 'wifi', 
 type Check = keyof typeof icons;
 const checks = Object.keys(icons) as Check[];
 
-const warnings: [Check, text: string, permission?: 'MICRO' | 'CAMERA'][] = [
+const warnings: [Check, text: TextKey, permission?: 'MICRO' | 'CAMERA'][] = [
   ['microphone', 'TLC_TECH_REQ_CHECK_MICROPHONE', 'MICRO'],
   ['camera', 'TLC_TECH_REQ_CHECK_CAMERA', 'CAMERA'],
   ['battery', 'TLC_TECH_REQ_CHECK_BATTERY'],

@@ -1,3 +1,4 @@
+import type { TextKey } from '@/services/translation';
 import { colors } from '@/theme/colors';
 
 /** What a measurement gives when nothing came. */
@@ -16,9 +17,9 @@ export function speedOf(milliseconds: number): number {
 
 export interface StatusConection {
   color: string;
-  /** Keys of the French texts. The advice, its icon and the color behind it are empty when all is well. */
-  title: string;
-  text: string;
+  title: TextKey;
+  /** The advice; it, its icon and the color behind it are empty when all is well. */
+  text: TextKey | '';
   iconName: string;
   bgColor: string;
   connectionValue: string;
@@ -30,16 +31,16 @@ const none = {
   text: 'not_connected',
   iconName: 'exclamation-circle',
   bgColor: '#FFF5F5',
-};
-const bad = { ...none, text: 'connection_low_more_info' };
+} as const;
+const bad = { ...none, text: 'connection_low_more_info' } as const;
 const middle = {
   title: 'TLC_TEST_MIDDLE_CO',
   color: colors.orange,
   text: 'TLC_TEST_ADVISE_WIFI',
   iconName: 'warning',
   bgColor: '#FEF3EA',
-};
-const good = { title: 'TLC_TEST_GOOD_CO', color: '#28C38F', text: '', iconName: '', bgColor: '' };
+} as const;
+const good = { title: 'TLC_TEST_GOOD_CO', color: '#28C38F', text: '', iconName: '', bgColor: '' } as const;
 
 /** What a measured speed means for a video consultation. */
 export function getStatusConection(speed: number): StatusConection {

@@ -50,7 +50,7 @@ const styles = StyleSheet.create({
     marginHorizontal: 5,
     borderRadius: sizes.borderRadius * 1.5,
     backgroundColor: colors.blue,
-    ...StyleSheet.flatten(css.shadows.floattingBlock),
+    ...css.shadows.floattingBlock,
   },
   button: {
     flex: 1,

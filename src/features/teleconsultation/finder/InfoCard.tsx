@@ -24,7 +24,7 @@ const styles = StyleSheet.create({
     padding: 10,
     borderRadius: 8,
     backgroundColor: colors.trueWhite,
-    ...StyleSheet.flatten(css.shadows.floattingBlockVeryLight),
+    ...css.shadows.floattingBlockVeryLight,
   },
   picture: { width: PICTURE, height: PICTURE },
   text: { flex: 1, fontSize: sizes.smallFont, color: colors.txtGrey },

@@ -3,16 +3,15 @@ import { useStore } from 'react-redux';
 import { useAppSelector } from '@/hooks/store';
 import { userGetConnected } from '@/models/session';
 import type { User } from '@/models/User';
+import type { MapPoint } from '@/platform/map/types';
 import { geolocalisation } from '@/services/geolocation';
 import { PERMISSIONS_KELVO } from '@/services/permissions';
 import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
 import type { RootState } from '@/store/types';
 
-export interface PlaceFilter {
+export interface PlaceFilter extends MapPoint {
   label: string;
-  latitude: number;
-  longitude: number;
 }
 
 /** Where the account's holder lives, when the address has a position. */

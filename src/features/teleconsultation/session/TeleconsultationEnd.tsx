@@ -11,12 +11,12 @@ import { paymentStatusMapping } from '@/models/operations/payments';
 import type { VideoSession } from '@/models/VideoSession';
 import { navigation } from '@/navigation/navigation';
 import { t } from '@/services/translation';
-import { patActions } from '@/store/resourceActions';
 import { resetFindTlcSetting } from '@/store/slices/globalActions';
 import { incrementTlc } from '@/store/slices/stats';
 import { colors } from '@/theme/colors';
 import { sizes } from '@/theme/metrics';
 import { serialActions } from '@core/serial/serialActions';
+import { useLeaveTlc } from './useLeaveTlc';
 import { useProDocumentsGetForTeleconsultation } from './useProDocumentsGetForTeleconsultation';
 
 interface TeleconsultationEndProps {
@@ -49,7 +49,7 @@ function useEndedAppointment(appointmentId?: string) {
 
 /** After the call: the documents that the practitioner shared, and what is to pay. */
 export function TeleconsultationEnd({ videoSession, style }: TeleconsultationEndProps) {
-  const dispatch = useAppDispatch();
+  const { goHome } = useLeaveTlc();
   const appointment = useEndedAppointment(videoSession.appointmentId);
   const isLoading = useAppSelector((state) => Boolean(state.appointments.isLoading));
   const shared = useProDocumentsGetForTeleconsultation(videoSession);
@@ -58,11 +58,6 @@ export function TeleconsultationEnd({ videoSession, style }: TeleconsultationEnd
 
   const openDocument = (initialDocumentId?: string) =>
     navigation.navigate('documents_carrousel_viewer', { initialDocumentId, documents, isReadOnly: true });
-  const leave = () => {
-    dispatch(patActions.videoSessionsActions.setItem(null));
-    navigation.pop(2);
-    navigation.backToHome();
-  };
 
   return (
     <View style={styles.page}>
@@ -91,7 +86,7 @@ export function TeleconsultationEnd({ videoSession, style }: TeleconsultationEnd
         <Button
           testID="Tlc/End"
           text={t('TLC_BACK_HOME')}
-          onPress={leave}
+          onPress={goHome}
           style={styles.button}
           styleText={styles.label}
         />

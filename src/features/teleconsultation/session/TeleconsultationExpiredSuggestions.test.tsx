@@ -1,10 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react';
-import { Provider } from 'react-redux';
 import { expect, it } from 'vitest';
 import { CardHcd } from '@/models/CardHcd';
 import { startStore } from '@/models/testStore';
+import { WithStore } from '@/models/WithStore';
 import { dayjs } from '@/services/dates/dayjs';
-import { ReduxStore } from '@/services/handles';
 import { patActions } from '@/store/resourceActions';
 import { setPractitionerForTlc } from '@/store/slices/globalActions';
 import { TeleconsultationExpiredSuggestions } from './TeleconsultationExpiredSuggestions';
@@ -23,9 +22,9 @@ it('keeps the practitioner whom the patient taps twice', () => {
   dispatch(setPractitionerForTlc(cardOf('Absent')));
   dispatch(patActions.hcdTlcImmediateActions.setItems(['Absent', 'Zoé', 'Ana'].map(cardOf)));
   render(
-    <Provider store={ReduxStore.current!}>
+    <WithStore>
       <TeleconsultationExpiredSuggestions />
-    </Provider>,
+    </WithStore>,
   );
   for (const tap of [1, 2]) fireEvent.click(screen.getByTestId('FlatListEntities/0'), { detail: tap });
   expect(getState().global.findImmediateTlc.practitioner.professional.practitionerId).toBe('Zoé');

@@ -1,4 +1,6 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Loading } from '@/components/atoms/Loading';
 import { heightBottomTab } from '@/components/organisms/TabBar';
 import { AppConstants } from '@/models/constants/appConstants';
 import type { VideoSession } from '@/models/VideoSession';
@@ -23,15 +25,20 @@ export function TeleconsultationWaitingRoom({ videoSession }: { videoSession: Vi
   // Kept here: the status, and with it the view, changes and changes back when the platform refuses.
   const expiry = useExpiry(videoSession);
 
+  // The store gets a new version of the session once the platform has taken the end, or refused it.
+  const [hungUp, setHungUp] = useState<VideoSession>();
+  if (hungUp === videoSession) return <Loading size="large" color={colors.primary} />;
+
   const status = videoSession.getStatus();
-  if (status === WAITING) return <TlcWaitingRoomPractitionerCard videoSession={videoSession} />;
+  if (status === WAITING)
+    return <TlcWaitingRoomPractitionerCard videoSession={videoSession} onHangUp={setHungUp} />;
   if (videoSession.isVideoSessionFinished()) return <TeleconsultationEnd videoSession={videoSession} />;
   if (status === PATIENT_EXPIRED) return <TeleconsultationExpiredSuggestions />;
   return (
     <View style={styles.page}>
       <WaitingStatusView session={videoSession} expiry={expiry} />
       <View style={styles.buttons}>
-        <ButtonsVisioConference videoSession={videoSession} />
+        <ButtonsVisioConference videoSession={videoSession} onHangUp={setHungUp} />
       </View>
     </View>
   );

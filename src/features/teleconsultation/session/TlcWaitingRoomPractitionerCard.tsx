@@ -12,7 +12,7 @@ import { convertMinutesToMinutesAndHours } from '@/services/dates';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
 import { sizes } from '@/theme/metrics';
-import { WaitingButtons } from './WaitingButtons';
+import { WaitingButtons, type WaitingButtonsProps } from './WaitingButtons';
 
 const PICTURE = 170;
 const delayColors = { text: '#F8852D', band: '#FEF3EA' };
@@ -52,7 +52,7 @@ function WaitingCount({ count }: { count?: number }) {
 }
 
 /** The practitioner has answered, and asks the patient to wait a little. */
-export function TlcWaitingRoomPractitionerCard({ videoSession }: { videoSession: VideoSession }) {
+export function TlcWaitingRoomPractitionerCard({ videoSession, onHangUp }: WaitingButtonsProps) {
   const practitioner = usePractitioner(videoSession);
   const substitute = practitioner.getSubstituteName();
   return (
@@ -89,7 +89,7 @@ export function TlcWaitingRoomPractitionerCard({ videoSession }: { videoSession:
           </View>
           <Text style={styles.informationText}>{t('BROWSE_PHONE_WAITING_TLC')}</Text>
         </View>
-        <WaitingButtons videoSession={videoSession} />
+        <WaitingButtons videoSession={videoSession} onHangUp={onHangUp} />
       </ScrollView>
     </View>
   );

@@ -4,8 +4,14 @@ import { t } from '@/services/translation';
 import { ButtonVisioconference } from '../call/ButtonVisioconference';
 import { hangUp, useSendDocument } from '../call/sessionActions';
 
+export interface WaitingButtonsProps {
+  videoSession: VideoSession;
+  /** The platform doesn't know of it yet. */
+  onHangUp: (session: VideoSession) => void;
+}
+
 /** What a patient can do until the practitioner starts the call. */
-export function WaitingButtons({ videoSession }: { videoSession: VideoSession }) {
+export function WaitingButtons({ videoSession, onHangUp }: WaitingButtonsProps) {
   const sendDocument = useSendDocument(videoSession);
   return (
     <View style={styles.row}>
@@ -14,7 +20,7 @@ export function WaitingButtons({ videoSession }: { videoSession: VideoSession })
         type="phone"
         testID="Teleconsultation/ButtonTLC/phone"
         accessibilityLabel={t('TLC_END_POPUP_CONFIRM')}
-        onPress={() => hangUp(videoSession)}
+        onPress={() => hangUp(videoSession, onHangUp)}
       />
     </View>
   );

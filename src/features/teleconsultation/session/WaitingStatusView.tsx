@@ -7,7 +7,7 @@ import { useAppState } from '@/hooks/useAppState';
 import { DataModelConstants } from '@/models/constants/dataModelConstants';
 import type { VideoSession } from '@/models/VideoSession';
 import { navigation } from '@/navigation/navigation';
-import { t } from '@/services/translation';
+import { t, type TextKey } from '@/services/translation';
 import { colors } from '@/theme/colors';
 import { sizes } from '@/theme/metrics';
 import { StatusRing } from './StatusRing';
@@ -23,7 +23,7 @@ interface WaitingStatusViewProps {
   expiry: Expiry;
 }
 
-const WayOn = ({ text, color, onPress }: { text: string; color: string; onPress: () => void }) => (
+const WayOn = ({ text, color, onPress }: { text: TextKey; color: string; onPress: () => void }) => (
   <Button
     testID="Teleconsultation/WayOn"
     text={t(text)}

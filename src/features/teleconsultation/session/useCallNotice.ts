@@ -1,10 +1,9 @@
 import { useEffect } from 'react';
-import { isViewingTlc } from '@/models/VideoSession';
 import { navigation } from '@/navigation/navigation';
 import { TLC_START } from '@/navigation/routes';
 import { messageToast } from '@/services/messages';
 import { t } from '@/services/translation';
-import { isAtSession } from '../finder/isAtSession';
+import { isAtSession, isViewingTlc } from './sessionScreen';
 
 /** Patients may look at other screens while they wait: the start of the call brings them back, or is told above a form. */
 export function useCallNotice(isStarted: boolean): void {

@@ -2,8 +2,9 @@ import { useNavigation, type EventArg, type NavigationAction } from '@react-navi
 import { useEffect, useEffectEvent } from 'react';
 import { useStore } from 'react-redux';
 import { useBackKey } from '@/hooks/useBackKey';
-import { isViewingTlc, type VideoSession } from '@/models/VideoSession';
+import type { VideoSession } from '@/models/VideoSession';
 import type { RootState } from '@/store/types';
+import { isViewingTlc } from './sessionScreen';
 import { useLeaveTlc } from './useLeaveTlc';
 
 /** Going back doesn't lead into the used checklist below: it leaves what is over. Android's key breaks off no call. */

@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { AnyRecord } from '@core/types';
 import { refusal, startStore } from '@/models/testStore';
+import { WithStore } from '@/models/WithStore';
 import { navigation } from '@/navigation/navigation';
 import { Empty, stackOf, TestNavigation } from '@/navigation/testScreens';
-import { NavigationRef, ReduxStore } from '@/services/handles';
+import { NavigationRef } from '@/services/handles';
 import { patActions } from '@/store/resourceActions';
 import { Teleconsultation } from './Teleconsultation';
 
@@ -39,9 +39,9 @@ function follow(fields: AnyRecord) {
   record = { id: 's', creationDate: new Date().toISOString(), practitionerId: 'p', centerId: 'c', ...fields };
   server.dispatch(videoSessionsActions.setItem({ ...record }));
   render(
-    <Provider store={ReduxStore.current!}>
+    <WithStore>
       <TestNavigation screens={Screens} />
-    </Provider>,
+    </WithStore>,
   );
   act(() => navigation.navigate('tlc_tunnel'));
   act(() => navigation.navigate('tlc_start'));
@@ -88,6 +88,16 @@ it('offers another try when the platform does not take the end of the wait', asy
   fireEvent.click(screen.getByRole('button', { name: 'Choisir un autre praticien ?' }));
   await wait(1);
   expect([status(), record.videoSessionStatus]).toEqual(['PATIENT_EXPIRED', 'PATIENT_EXPIRED']);
+});
+
+it('leaves a call as it ended when the patient confirms an older wish to hang up', async () => {
+  follow({ videoSessionStatus: 'PENDING', documents: [] });
+  fireEvent.click(screen.getByRole('button', { name: 'Raccrocher' }));
+  record.videoSessionStatus = 'FINISHED';
+  await wait(16);
+  act(() => (server.getState().overlay.modal as AnyRecord).onPress());
+  await wait(1);
+  expect(record.videoSessionStatus).toBe('FINISHED');
 });
 
 it.each([

@@ -1,14 +1,15 @@
 import { AppConstants } from '@/models/constants/appConstants';
 import type { VideoSession } from '@/models/VideoSession';
+import type { TextKey } from '@/services/translation';
 
 const { CANCELLED, EXPIRED, PATIENT_CANCELLED, PENDING, REFUSED } = AppConstants.TLC_STATUS;
 
 export interface WaitingStatus {
   /** The key of the text that says where the patient stands. */
-  text: string;
+  text: TextKey;
   ring?: 'turning' | 'still';
   /** The key of the way on's label. */
-  button?: string;
+  button?: TextKey;
   /** The way on leads home; else to another practitioner. */
   isHome?: boolean;
 }

@@ -6,7 +6,7 @@ import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { Typography } from '@/components/atoms/Typography';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { t } from '@/services/translation';
-import type { SearchedPlace, SearchFilters } from '@/store/slices/mainSearch';
+import type { SearchedPlace } from '@/store/slices/mainSearch';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { TOUCH_TARGET } from '@/theme/metrics';
@@ -38,18 +38,12 @@ const HeaderButton = ({ testID, label, spoken, onPress, children }: HeaderButton
   </TouchableOpacity>
 );
 
-interface EntityCardFlatListFiltersProps {
-  /** The filters applied last. */
-  filtersSelected: SearchFilters | false;
-}
-
 /** Above the results: where they are, and what narrows them. */
-export const EntityCardFlatListFilters = memo(function EntityCardFlatListFilters({
-  filtersSelected,
-}: EntityCardFlatListFiltersProps) {
+export const EntityCardFlatListFilters = memo(function EntityCardFlatListFilters() {
   const dispatch = useAppDispatch();
   const place = placeLabel(useAppSelector(({ mainSearch }) => mainSearch.location.item));
-  const number = countFilters(filtersSelected);
+  // Of the choices themselves: whatever hides practitioners has to show, however it came to be chosen.
+  const number = useAppSelector(({ global }) => countFilters(global));
   return (
     <>
       <View style={styles.buttons}>

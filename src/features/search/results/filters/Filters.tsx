@@ -19,7 +19,7 @@ import { FiltersBottom } from './FiltersBottom';
 import { FilterSwitch } from './FilterSwitch';
 import { FilterTagList } from './FilterTagList';
 
-const [openForNewPatients] = acceptNewPatient as [FilterChoice, ...FilterChoice[]];
+const [openForNewPatients] = acceptNewPatient;
 
 /** The date that was picked before; the store gives it back as a text after a restart. */
 const pickedDate = (availabilities: string | FilterChoice): Date | undefined =>
@@ -44,17 +44,15 @@ export function Filters() {
           list={consultationTypeWithIcon}
           values={keyOf(filters.tlc)}
           type="tlc"
-          onItemPress={(_, key) => handleItemSelection('tlc', key)}
+          onItemPress={handleItemSelection}
         />
         <FilterTagList
           title={t('availabilitiesFilter')}
           list={newAvailabilitiesValues}
           values={keyOf(filters.availabilities)}
           type="availabilities"
-          onItemPress={(_, key) =>
-            key === DATE_CHOICE
-              ? filters.handleShowDateTimePicker()
-              : handleItemSelection('availabilities', key)
+          onItemPress={(type, key) =>
+            key === DATE_CHOICE ? filters.handleShowDateTimePicker() : handleItemSelection(type, key)
           }
         />
         <FilterSwitch
@@ -63,7 +61,7 @@ export function Filters() {
           values={keyOf(filters.patient)}
           activeValue={openForNewPatients}
           type="patient"
-          onItemPress={(_, key) => handleItemSelection('patient', key)}
+          onItemPress={handleItemSelection}
         />
         <FilterCheckBoxList
           title={t('FEES_AND_PRICING')}
@@ -71,7 +69,7 @@ export function Filters() {
           values={[filters.thirdPartyFilter, ...feesOf(filters.honorary)]}
           multiple
           type="honorary"
-          onItemPress={(_, key) => handleItemSelection('honorary', key)}
+          onItemPress={handleItemSelection}
         />
         <FilterCheckBoxList
           title={t('LANGUAGES')}
@@ -79,7 +77,7 @@ export function Filters() {
           values={filters.language}
           multiple
           type="language"
-          onItemPress={(_, key) => handleItemSelection('language', key)}
+          onItemPress={handleItemSelection}
         />
       </ScrollView>
       <FiltersBottom

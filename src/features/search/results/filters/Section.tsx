@@ -3,14 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/atoms/Text';
 import type { FilterChoice } from '@/store/slices/global';
 import { colors } from '@/theme/colors';
+import type { FilterKind } from '../../filters';
 
 /** What the three kinds of choices have in common. */
 export interface ChoicesProps {
   title: string;
   list: FilterChoice[];
   /** Handed back with the key of the pressed row. */
-  type: string;
-  onItemPress: (type: string, key: string) => void;
+  type: FilterKind;
+  onItemPress: (type: FilterKind, key: string) => void;
 }
 
 /** Which of the rows are chosen. */

@@ -1,5 +1,9 @@
-import { NavigationRef } from '@/services/handles';
+import { getRouteName } from '@/navigation/navigation';
 import { TLC_START } from '@/navigation/routes';
+import { NavigationRef } from '@/services/handles';
+
+/** The session screen is in front. */
+export const isViewingTlc = (): boolean => getRouteName() === TLC_START;
 
 interface Holder {
   name: string;
@@ -8,7 +12,7 @@ interface Holder {
 
 const focused = (holder?: Holder) => holder?.state?.routes[holder.state.index ?? 0];
 
-/** The session screen is in front, or will be once the form that lies above the tabs closes. */
+/** Also while a form lies above the tabs: the session screen is in front once that closes. */
 export function isAtSession(): boolean {
   const tabs: Holder | undefined = NavigationRef.current?.getRootState()?.routes[0];
   return focused(focused(tabs))?.name === TLC_START;

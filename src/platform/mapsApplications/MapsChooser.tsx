@@ -4,9 +4,10 @@ import { Text } from '@/components/atoms/Text';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { colors } from '@/theme/colors';
 import { sizes, TOUCH_TARGET } from '@/theme/metrics';
-import { installedMapsApplications, type MapPosition, type MapsApplication } from './mapsApplications';
+import type { MapPoint } from '../map/types';
+import { installedMapsApplications, type MapsApplication } from './mapsApplications';
 
-export interface MapsChooserProps extends MapPosition {
+export interface MapsChooserProps extends MapPoint {
   dialogTitle: string;
   dialogMessage: string;
   cancelText: string;

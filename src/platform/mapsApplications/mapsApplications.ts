@@ -1,21 +1,17 @@
 import { Linking } from 'react-native';
-
-export interface MapPosition {
-  latitude: number;
-  longitude: number;
-}
+import type { MapPoint } from '../map/types';
 
 export interface MapsApplication {
   name: string;
   /** Tells whether the application is installed; absent for one that every phone has. */
   probe?: string;
-  url: (position: MapPosition) => string;
+  url: (position: MapPoint) => string;
 }
 
-const pair = ({ latitude, longitude }: MapPosition) => `${latitude},${longitude}`;
+const pair = ({ latitude, longitude }: MapPoint) => `${latitude},${longitude}`;
 
 /** Opens the application where it is installed, and its page in the browser elsewhere. */
-export const googleMapsUrl = (position: MapPosition) =>
+export const googleMapsUrl = (position: MapPoint) =>
   `https://www.google.com/maps/search/?api=1&query=${pair(position)}`;
 
 const applications: MapsApplication[] = [

@@ -1,0 +1,27 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { expect, it } from 'vitest';
+import { CardHcd } from '@/models/CardHcd';
+import { startStore } from '@/models/testStore';
+import { WithStore } from '@/models/WithStore';
+import { dayjs } from '@/services/dates/dayjs';
+import { AvailabilityPicker } from './AvailabilityPicker';
+
+const today = dayjs().startOf('day').toISOString();
+
+it.each([
+  ['the step itself', {}, true],
+  ['an appointment that is moved meanwhile', { tunnelData: undefined, isModification: true }, false],
+  ['a further appointment of a series', { selectedDay: today }, false],
+])("lets only the booking's step change the booking's first day: %s", (_, props, isKept) => {
+  const { getState } = startStore(() => ({ items: [] }));
+  const { tunnel } = getState();
+  render(<AvailabilityPicker item={new CardHcd()} tunnelData={tunnel} onValidate={() => {}} {...props} />, {
+    wrapper: WithStore,
+  });
+  fireEvent.click(screen.getByTestId('AvailabilityPicker/Button/PickADate'));
+  fireEvent.click(screen.getByTestId('AvailabilityPicker/Calendar/next'));
+  const day = dayjs().add(1, 'month').startOf('month');
+  fireEvent.click(screen.getByTestId(`AvailabilityPicker/Calendar/${day.format('YYYY-MM-DD')}`));
+  const kept = getState().tunnel.selectedDateAvailabilityPicker;
+  expect(kept).toBe(isKept ? day.toISOString() : tunnel.selectedDateAvailabilityPicker);
+});
