@@ -33,15 +33,27 @@ function clockOf(timeZone: string): Intl.DateTimeFormat {
 /** The first clock of all costs a cheap phone a quarter of a second: better while nobody waits for a time. */
 export const prepareClocks = (): void => void clockOf(usualTimeZone);
 
+/** Clocks are put forward and back at a quarter of an hour. */
+const QUARTER = 15 * 60_000;
+const offsets = new Map<string, number>();
+
+/** How far the clocks of a time zone are ahead of UTC in a quarter of an hour, in minutes. Lists ask for the same ones over and over. */
+function offsetOf(timeZone: string, quarter: number): number {
+  const key = `${timeZone} ${quarter}`;
+  const known = offsets.get(key);
+  if (known !== undefined) return known;
+  const parts = clockOf(timeZone).formatToParts(quarter * QUARTER);
+  const read = (type: Intl.DateTimeFormatPartTypes) =>
+    Number(parts.find((part) => part.type === type)?.value);
+  const shown = Date.UTC(read('year'), read('month') - 1, read('day'), read('hour') % 24, read('minute'));
+  const offset = (shown - quarter * QUARTER) / 60_000;
+  offsets.set(key, offset);
+  return offset;
+}
+
 /**
  * The date as the clocks of a time zone show it; the date library needs its UTC plugin for it.
  * The library's own way reads a date text in English, which the phones' script engine cannot.
  */
-export function zoned(date: Dayjs, timeZone: string): Dayjs {
-  if (!date.isValid()) return date;
-  const parts = clockOf(timeZone).formatToParts(date.toDate());
-  const read = (type: Intl.DateTimeFormatPartTypes) =>
-    Number(parts.find((part) => part.type === type)?.value);
-  const shown = Date.UTC(read('year'), read('month') - 1, read('day'), read('hour') % 24, read('minute'));
-  return date.utcOffset(Math.round((shown - Math.floor(date.valueOf() / 60_000) * 60_000) / 60_000));
-}
+export const zoned = (date: Dayjs, timeZone: string): Dayjs =>
+  date.isValid() ? date.utcOffset(offsetOf(timeZone, Math.floor(date.valueOf() / QUARTER))) : date;

@@ -66,7 +66,7 @@ export function beginTurn(action: CrudAction, isNewestListOnly: boolean): Turn {
 
 export const endTurn = (turn: Turn) => void turns.delete(turn);
 
-/** Says how a record is now, or that it is gone, to the requests sent before `until`. */
+/** Says how a record is now, or that it is gone, to the requests that may not know it yet. */
 export function noteRecord(resource: string, id: unknown, record: AnyRecord | undefined, until?: Turn): void {
   if (id === undefined || id === null) return;
   const read = until?.type === GET_ONE ? until.action : undefined;
@@ -74,8 +74,9 @@ export function noteRecord(resource: string, id: unknown, record: AnyRecord | un
   let isLater = false;
   for (const turn of turns) {
     isLater ||= turn === until;
-    // The platform may have answered a list before a save, though it was asked for after it.
-    const isTold = !isLater || (turn.type === GET_LIST && !isRead(until!));
+    // The platform may have answered a list before a save, though it was asked for after it. What is read since then
+    // knows more than that save.
+    const isTold = !isLater || (turn.type === GET_LIST && (!read || turn.newerRecords.has(id)));
     if (!isTold || turn.action.resource !== resource) continue;
     const isOfThis = isOfRecord(turn) && turn.type !== DELETE && turn.action.payload?.id === id;
     // One read brings a record into the slice's list, another opens it: each keeps its own place to fill.

@@ -278,6 +278,17 @@ describe('of answers that cross', () => {
     expect(answers().at(-1)).toEqual({ items: [...expected, { id: 2 }] });
   });
 
+  it('a list that was asked for during a save keeps what a live read has brought after it', async () => {
+    const { dispatch, requests, answers } = patientServer();
+    [appointments.patchOne(old), live(1), appointments.getList()].forEach(dispatch);
+    await settle();
+    for (const [index, answer] of [old, fresh, { items: [fresh] }].entries()) {
+      requests[index]?.resolve(answer);
+      await settle();
+    }
+    expect(answers().at(-1)).toEqual({ items: [fresh] });
+  });
+
   it('a record that came live while an older list was on its way is read once more', async () => {
     const { dispatch, requests, answers } = patientServer();
     dispatch(appointments.getList());

@@ -3,6 +3,7 @@ import { account, startStore } from '@/models/testStore';
 import { User } from '@/models/User';
 import { messageConfirm } from '@/services/messages';
 import { sharedActions } from '@/store/resourceActions';
+import { showOverlay } from '@/store/slices/overlay';
 import { followLink } from './linkingPat';
 import { navigation } from './navigation';
 
@@ -34,13 +35,14 @@ it.each([
   expect(navigate.mock.calls).toEqual(route ? [[route, params]] : []);
 });
 
-it('takes a question along with the page that it is about', () => {
+it('takes a question and a sheet along with the page that they are about', () => {
   vi.spyOn(navigation, 'navigate').mockReset();
-  const { getState } = startStore();
+  const { dispatch, getState } = startStore();
   const cancelAppointment = vi.fn();
   messageConfirm('confirm_delete_appointment', cancelAppointment);
+  dispatch(showOverlay('actionSheet', { delete: { text: 'Supprimer la carte' } }));
   followLink('https://kelvo.fr/appointment/42');
-  expect(getState().overlay.modal).toBe(false);
+  expect(getState().overlay).toMatchObject({ modal: false, actionSheet: false });
   expect(cancelAppointment).not.toHaveBeenCalled();
 });
 

@@ -41,7 +41,8 @@ function leavePage(): void {
   const store = ReduxStore.current;
   const question = store?.getState().overlay.modal;
   if (question && question.dualButton) (question.onClose ?? hideModal)();
-  store?.dispatch(hideOverlay('bottomSheetV2'));
+  for (const sheet of ['actionSheet', 'bottomSheet', 'bottomSheetV2'] as const)
+    store?.dispatch(hideOverlay(sheet));
 }
 
 /** Opens the screen that an address names; any other address is left alone. */

@@ -8,13 +8,19 @@ import { persisted } from './persistence';
 import { resourceActions } from './resourceActions';
 import { rootReducer } from './rootReducer';
 import { resetNavigation } from './slices/dev';
-import { setFindTlcSetting, setTlcCameraSetting, setUnreadDocuments } from './slices/globalActions';
+import {
+  filterAction,
+  setFindTlcSetting,
+  setTlcCameraSetting,
+  setUnreadDocuments,
+} from './slices/globalActions';
 import { showOverlay } from './slices/overlay';
 import { incrementTlc } from './slices/stats';
 import { setTunnelData } from './slices/tunnelActions';
 import { createStateStorage } from './stateStorage';
 
 const KEY = 'persist:root';
+const DAY = 24 * 3_600_000;
 
 /** One life of the app: from the saved state on, until it is closed. */
 async function start() {
@@ -52,6 +58,7 @@ beforeEach(async () => {
     setTlcCameraSetting('isUploadingDocument', true),
     setTlcCameraSetting('publishVideo', false),
     setFindTlcSetting('patient', { id: 3 }),
+    filterAction('availabilities', { key: 'BEFORE_SPECIFIC_DATE', date: new Date(Date.now() + DAY) }),
     setUnreadDocuments(4),
     resetNavigation(true),
     incrementTlc(),
@@ -70,10 +77,20 @@ it('brings the account and the choices back, without what belonged to the moment
   expect(state.stats.tlcCount).toBe(1);
   expect(state.global).toMatchObject({
     unreadDocuments: 0,
+    availabilities: { key: 'BEFORE_SPECIFIC_DATE' },
     findImmediateTlc: { patient: { id: 3 }, camera: { isUploadingDocument: false, publishVideo: false } },
   });
   expect(state.dev.RESET_NAVIGATION).toBe(false);
   expect(state.overlay.modal).toBe(false);
+});
+
+it('brings no choice of another day back that would mislead today', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 3 * DAY });
+  const { store } = await start();
+  vi.useRealTimers();
+  const { users, global } = store.getState();
+  expect(users.item).toMatchObject(account);
+  expect(global).toMatchObject({ findImmediateTlc: { patient: false }, availabilities: 'ALL' });
 });
 
 it('writes no typed password to the device', async () => {

@@ -24,22 +24,44 @@ function transform(slice: keyof RootState, restore: (saved: AnyRecord) => AnyRec
 
 export const TransformAuthentication = transform('authentication', (saved) => ({ ...saved, failure: false }));
 
-const { findImmediateTlc } = initialStateGlobalReducer;
+const { findImmediateTlc, availabilities } = initialStateGlobalReducer;
 
-export const TransformGlobalReducer = transform('global', (saved) => ({
-  ...saved,
-  findImmediateTlc: {
+/** A teleconsultation is for now. Later, a patient calls for something new, and maybe for somebody else. */
+const CHECKLIST_MEMORY = 3_600_000;
+
+/** The checklist that the app's closing interrupted, unless that is long ago. */
+function restoreChecklist(saved: AnyRecord): AnyRecord {
+  if (typeof saved.reset === 'number' && Date.now() - saved.reset > CHECKLIST_MEMORY) return findImmediateTlc;
+  return {
     ...findImmediateTlc,
-    ...saved.findImmediateTlc,
-    practitioner: new CardHcd(saved.findImmediateTlc.practitioner),
-    camera: { ...findImmediateTlc.camera, ...saved.findImmediateTlc.camera, isUploadingDocument: false },
-  },
-  headerRightButtons: { ...saved.headerRightButtons, documents: false, avatar: true },
-  selectedDocument: false,
-  documentChooseFromKelvoLibrary: false,
-  isRestarting: false,
-  unreadDocuments: 0,
-}));
+    ...saved,
+    practitioner: new CardHcd(saved.practitioner),
+    camera: { ...findImmediateTlc.camera, ...saved.camera, isUploadingDocument: false },
+  };
+}
+
+/** Nobody has a free slot before a day that is over: the search would find nobody. */
+const isOver = (day?: string) =>
+  day !== undefined && new Date(day).getTime() < new Date().setHours(0, 0, 0, 0);
+
+export const TransformGlobalReducer = transform(
+  'global',
+  (saved) => ({
+    ...saved,
+    findImmediateTlc: restoreChecklist(saved.findImmediateTlc),
+    ...(isOver(saved.availabilities?.date) && { availabilities }),
+    headerRightButtons: { ...saved.headerRightButtons, documents: false, avatar: true },
+    selectedDocument: false,
+    documentChooseFromKelvoLibrary: false,
+    isRestarting: false,
+    unreadDocuments: 0,
+  }),
+  // The next start has to know how old the answers are.
+  ({ findImmediateTlc: checklist, ...global }) => ({
+    ...global,
+    findImmediateTlc: { ...checklist, reset: checklist.reset || Date.now() },
+  }),
+);
 
 /** The pager's offset changes with every frame of a swipe, and the next start has a pager of its own. */
 export const TransformTunnel = transform(

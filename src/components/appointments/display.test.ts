@@ -61,6 +61,15 @@ it.each([
   ],
   ['a call without booking', [-2, DIRECT, session('FINISHED')], ['IN_PROGRESS', 'Maintenant', 'TLC_JOIN']],
   ['the same, closed', [-2, DIRECT, as('COMPLETED')], ['COMPLETED', 'Terminé', 'TLC_END']],
+  [
+    'a call without a status',
+    [5, VIDEO, { appointmentStatus: null }],
+    ['NONE', '5 min', `${test},TLC_START`],
+  ],
+  ['over, with a status of later days', [-21, PHYSICAL, as('CONFIRMED')], ['COMPLETED', 'Terminé', '']],
+  ['over, without an end', [-61, PHYSICAL, { endDate: null }], ['COMPLETED', 'Terminé', '']],
+  ['that runs late', [-60, PHYSICAL, as('PENDING')], ['IN_PROGRESS', 'Maintenant', directions]],
+  ['that the practice never closed', [-2000, PHYSICAL, as('PENDING')], ['COMPLETED', 'Terminé', '']],
   ['a missed call that waits', [5, VIDEO, as('NO_SHOW')], ['NO_SHOW', '5 min', '']],
 ] as [string, [number, ...object[]], string[]][])('shows an appointment %s', (_, given, shown) => {
   expect(card(inMinutes(...given))).toEqual(shown);

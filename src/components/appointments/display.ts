@@ -15,16 +15,34 @@ import { tints } from './tints';
 const {
   CANCELLED,
   COMPLETED,
+  DELAYED,
   DIRECT_TELECONSULTATION,
+  EXPIRED,
+  IN_ERROR,
   IN_PROGRESS,
   MISSED,
   NO_SHOW,
   NONE,
+  PENDING,
   PHYSICAL,
+  REJECTED,
   TELECONSULTATION,
 } = DataModelConstants;
 
+/** An appointment that says none of these, or nothing, is simply booked. */
+const particular = [
+  COMPLETED,
+  DELAYED,
+  EXPIRED,
+  IN_ERROR,
+  IN_PROGRESS,
+  NO_SHOW,
+  PENDING,
+  REJECTED,
+] as string[];
+
 const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
 /** How long before its start a teleconsultation can be joined. */
 const NEAR = 15;
 
@@ -46,19 +64,20 @@ export interface AppointmentDisplay {
   isFar: boolean;
 }
 
-/** Whether the time that was booked has gone by. */
+/** Whether the time that was booked has gone by; without a known end, an hour after the start. */
 export const isSlotOver = (appointment: Appointments, now = Date.now()): boolean =>
-  Math.trunc((appointment.startDate.getTime() - now) / MINUTE) < -appointment.getDuration();
+  Math.trunc((appointment.startDate.getTime() - now) / MINUTE) < -(appointment.getDuration() || 60);
 
-function statusOf(appointment: Appointments, now: number): AppointmentDisplayStatus | undefined {
+function statusOf(appointment: Appointments, now: number): AppointmentDisplayStatus {
   const { type, startDate, videoSessionInformation } = appointment;
-  const appointmentStatus = appointment.appointmentStatus ?? undefined;
+  const appointmentStatus = particular.find((status) => status === appointment.appointmentStatus) ?? NONE;
   if (appointment.isCancelled()) return CANCELLED;
   if (appointmentStatus === COMPLETED) return COMPLETED;
   const isOver = isSlotOver(appointment, now);
   if (type === PHYSICAL) {
-    if (isOver && appointmentStatus === NONE) return COMPLETED;
     if (appointmentStatus === NO_SHOW) return MISSED;
+    // A visit that the practice has begun may run late, but not into the next day.
+    if (isOver && (appointmentStatus === NONE || isSlotOver(appointment, now - DAY))) return COMPLETED;
   } else {
     if (isTLCPassed(appointment, videoSessionInformation?.currentStatus)) return COMPLETED;
     // Nobody came to the call, as a finished one says so.

@@ -1,6 +1,4 @@
-import { useEffect } from 'react';
 import { useListRead } from '@/hooks/useListRead';
-import { useAppDispatch } from '@/hooks/store';
 import type { Appointments } from '@/models/Appointments';
 import type { CardHcd } from '@/models/CardHcd';
 import { navigation } from '@/navigation/navigation';
@@ -8,8 +6,6 @@ import { ENTITY_CARD } from '@/navigation/routes';
 import { patActions } from '@/store/resourceActions';
 import { isTooLateToChange } from './changes';
 import { useMinute } from './useMinute';
-
-const { instructionsActions } = patActions;
 
 function openPage(card?: CardHcd): void {
   if (!card) return;
@@ -22,18 +18,15 @@ function openPage(card?: CardHcd): void {
   });
 }
 
-/** Reads the instructions of the appointment's reason; the store never shows those of another one. */
 function useInstructions(appointment?: Appointments | null) {
-  const dispatch = useAppDispatch();
   const consultationReasonId = appointment?.consultationReasonId ?? appointment?.consultationReason?.id;
-  // oxlint-disable-next-line react/exhaustive-effect-dependencies -- another reason has other instructions
-  useEffect(() => void dispatch(instructionsActions.setItems([])), [dispatch, consultationReasonId]);
-  return useListRead(instructionsActions, consultationReasonId ? { consultationReasonId } : undefined);
+  const query = consultationReasonId ? { consultationReasonId } : undefined;
+  return useListRead<string>(patActions.instructionsActions, query);
 }
 
 /**
  * [card, its public information, whether the start has passed, whether it is too late to move the appointment,
- * opens the practitioner's page, how the reading of the instructions goes, the time of all this]
+ * opens the practitioner's page, the instructions of its reason as they are read, the time of all this]
  */
 export function useAppointmentDetails(appointment?: Appointments | null) {
   const now = useMinute();

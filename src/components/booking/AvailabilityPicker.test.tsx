@@ -4,6 +4,7 @@ import { CardHcd } from '@/models/CardHcd';
 import { startStore } from '@/models/testStore';
 import { WithStore } from '@/models/WithStore';
 import { dayjs } from '@/services/dates/dayjs';
+import { addSelection } from '@/store/slices/tunnelActions';
 import { AvailabilityPicker } from './AvailabilityPicker';
 
 const today = dayjs().startOf('day').toISOString();
@@ -24,4 +25,19 @@ it.each([
   fireEvent.click(screen.getByTestId(`AvailabilityPicker/Calendar/${day.format('YYYY-MM-DD')}`));
   const kept = getState().tunnel.selectedDateAvailabilityPicker;
   expect(kept).toBe(isKept ? day.toISOString() : tunnel.selectedDateAvailabilityPicker);
+});
+
+it.each([
+  ['a booking marks its own slot', true],
+  ['an appointment that is moved meanwhile marks none', false],
+])('%s', async (_, isBooking) => {
+  const slot = { id: 's', startDateTime: dayjs().add(1, 'day').toISOString() };
+  const { dispatch, getState } = startStore(() => ({ items: [{ id: today, availabilities: [slot] }] }));
+  dispatch(addSelection('availability', slot));
+  const tunnelData = isBooking ? getState().tunnel : undefined;
+  render(<AvailabilityPicker item={new CardHcd()} tunnelData={tunnelData} onValidate={() => {}} />, {
+    wrapper: WithStore,
+  });
+  const button = await screen.findByTestId('ListViewTime/0-0');
+  expect(button.getAttribute('aria-selected')).toBe(String(isBooking));
 });

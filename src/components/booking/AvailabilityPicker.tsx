@@ -102,7 +102,7 @@ export function AvailabilityPicker(props: AvailabilityPickerProps) {
           days={slots.days}
           item={item}
           isTlc={subject.type === DataModelConstants.TELECONSULTATION}
-          selected={tunnel.availability}
+          selected={tunnelData !== undefined && tunnel.availability}
           onPress={handlePress}
         />
         {slots.failure ? (

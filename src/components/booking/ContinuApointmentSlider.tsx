@@ -35,8 +35,9 @@ export function ContinuApointmentSlider({ item }: { item: { id?: string } }) {
   if (!canContinue || !isLoggedIn || !place.isVisible) return null;
 
   const finalize = () => {
-    // The card that is looked at may be another practitioner's by now.
-    const isSame = card && card.url === tunnel.setup.practitionerUrl;
+    // The card that is looked at may be another practitioner's by now, or the same one's at another centre.
+    const { practitionerUrl, centerId } = tunnel.setup;
+    const isSame = card && card.url === practitionerUrl && card.center.id === centerId;
     dispatch(setTunnelItem(isSame ? card : tunnel.item));
     setPlace({ route, isVisible: false });
     setTimeout(() => navigation.push(APPOINTMENT_TUNNEL), 100);

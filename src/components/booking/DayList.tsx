@@ -17,7 +17,7 @@ interface DayListProps {
   days: readonly AvailabilityDay[];
   item: CardHcd;
   isTlc: boolean;
-  selected: Partial<AvailabilitySlot>;
+  selected: Partial<AvailabilitySlot> | false;
   onPress: (slot: ChosenSlot) => void;
 }
 

@@ -51,7 +51,7 @@ export function TlcAppointmentJoinButton({
   const join = async () => {
     if (!isSoon || !appointment.id || isBusy) return;
     setBusy(true);
-    let current: Appointments;
+    let current: Pick<Appointments, 'status' | 'cancelReason'>;
     try {
       current = await asyncActions(dispatch, patActions.appointmentsActions.getOne(appointment.id));
     } catch (failure) {

@@ -45,7 +45,9 @@ async function loadCards(dispatch: Dispatch, item: AnyRecord, known: () => CardH
   const card = isPractitioner(item)
     ? getSelectedCenter(cards, item.center?.id)
     : (cards[0] ?? known().find(({ id }) => id === item.id));
-  return { cards, card: card ?? new CardHcd() };
+  // Whoever has left the platform has none.
+  if (!card) throw refused(404);
+  return { cards, card };
 }
 
 /**

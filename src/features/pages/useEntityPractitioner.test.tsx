@@ -78,6 +78,13 @@ it('asks for nothing when the record names nobody, as the answer would be everyb
   expect(server.requests).toEqual([]);
 });
 
+it('says that there is nothing about a practitioner who has left', async () => {
+  front.current = 'page';
+  const { result } = open('page', practitioner('gone'));
+  await waitFor(() => expect(result.current.failure?.status).toBe(404));
+  expect(result.current.cardHcd).toBeUndefined();
+});
+
 it('shows and books its own practitioner after another page lay above it', async () => {
   const shown = () => server.getState().hcd.item?.id;
   front.current = 'lower';

@@ -26,15 +26,14 @@ const onRouteChange = (listener: () => void) =>
   NavigationRef.current?.addListener('state', listener) ?? (() => {});
 
 /** The practitioner search keeps its results and filters where this search keeps them: one rests while the other is open. */
-export const useIsResting = () =>
-  useSyncExternalStore(onRouteChange, () => isPractitionerSearchOpen(NavigationRef.current?.getRootState()));
+export const isResting = () => isPractitionerSearchOpen(NavigationRef.current?.getRootState());
 
 function useResultsQuery() {
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
   const criteria = useAppSelector(searchCriteria);
   const page = useAppSelector(({ mainSearch }) => mainSearch.results.page);
-  const isResting = useIsResting();
+  const rests = useSyncExternalStore(onRouteChange, isResting);
   const asked = useRef<string>(undefined);
 
   const ask = useEffectEvent((wanted: string | undefined, page: number) => {
@@ -55,7 +54,7 @@ function useResultsQuery() {
     }
     dispatch(request);
   });
-  useEffect(() => ask(isResting ? undefined : criteria, page), [criteria, page, isResting]);
+  useEffect(() => ask(rests ? undefined : criteria, page), [criteria, page, rests]);
 }
 
 /** Keeps the results up to date with what is searched, for as long as its one host is mounted: the search's home. */

@@ -78,6 +78,7 @@ export function InputSearchable({
       renderItem: renderRow,
       searchResultStorePath,
       searchFunction,
+      cleanFunction,
       value: text,
       handleSelect,
       form,

@@ -55,6 +55,14 @@ function safeAddress(attributes: string): string | undefined {
   return /^(https?:|mailto:|tel:)/i.test(address) ? address : undefined;
 }
 
+/** An HTML text as lines without its tags; any other text as it stands. */
+export const plainText = (text: string): string =>
+  text.search(TAG) < 0
+    ? text
+    : parseHtml(text)
+        .map((block) => block.map((run) => run.text).join(''))
+        .join('\n');
+
 /** The texts of an HTML text, with what their tags say of their look. Unknown tags leave their content as it is. */
 export function parseHtml(html: string): HtmlBlock[] {
   const blocks: HtmlBlock[] = [[]];

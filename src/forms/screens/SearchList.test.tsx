@@ -20,15 +20,17 @@ afterEach(() => void vi.useRealTimers());
 
 it('searches for the last text of a quick typist, never for blanks, and lists what the store holds', () => {
   const searchFunction = vi.fn();
+  const cleanFunction = vi.fn();
   params.current = {
     pageTitle: 'Adresse',
     searchFunction,
+    cleanFunction,
     value: '10 rue X',
     searchResultStorePath: 'addresses.items',
     renderItem: ({ label }: { label: string }) => <Text>{label}</Text>,
   };
   const store = legacy_createStore(() => ({ addresses: { items: [{ label: '1 rue des Lilas' }] } }));
-  render(
+  const { unmount } = render(
     <Provider store={store}>
       <SearchList />
     </Provider>,
@@ -43,4 +45,9 @@ it('searches for the last text of a quick typist, never for blanks, and lists wh
   type('  ');
   act(() => void vi.advanceTimersByTime(200));
   expect(searchFunction.mock.calls).toEqual([['10 rue X'], ['rue']]);
+
+  // Left there, they would be taken for the place of the next search for practitioners.
+  expect(cleanFunction).not.toHaveBeenCalled();
+  unmount();
+  expect(cleanFunction).toHaveBeenCalled();
 });

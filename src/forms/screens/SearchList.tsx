@@ -29,6 +29,8 @@ export interface SearchListParams {
   /** Where the results lie in the store. */
   searchResultStorePath?: string;
   searchFunction?: (text: string) => void;
+  /** Forgets the results: other searches would take them for the place that is wanted there. */
+  cleanFunction?: () => void;
   /** Searched for as soon as the screen shows. */
   value?: string;
   placeholder?: string;
@@ -39,7 +41,8 @@ export interface SearchListParams {
 /** The search behind a field: what is picked here goes back into the form. */
 export function SearchList() {
   const { params } = useRoute<RouteProp<{ search: SearchListParams }>>();
-  const { pageTitle, renderItem, searchResultStorePath, searchFunction, value, handleSelect, form } = params;
+  const { pageTitle, renderItem, searchResultStorePath, searchFunction, cleanFunction } = params;
+  const { value, handleSelect, form } = params;
   const insets = useSafeAreaInsets();
   const frame = useRef<View>(null);
   const items = useAppSelector((state): AnyRecord[] => get(state, searchResultStorePath ?? '') || NO_ITEMS);
@@ -54,7 +57,13 @@ export function SearchList() {
     },
     [searchFunction],
   );
-  useEffect(() => () => clearTimeout(timer.current), []);
+  useEffect(
+    () => () => {
+      clearTimeout(timer.current);
+      cleanFunction?.();
+    },
+    [cleanFunction],
+  );
 
   return (
     <ModalColorTemplate title={pageTitle}>

@@ -70,3 +70,13 @@ it('has the patient chosen again for another centre that only takes whom it know
     { id: 1 },
   ]);
 });
+
+it('has the payment card chosen again for another practitioner', () => {
+  const cardFor = (practitionerId: string) =>
+    after(
+      setPractitionerForTlc({ professional: { practitionerId: 'Anna' } }),
+      setFindTlcSetting('card', { id: 1 }),
+      setPractitionerForTlc({ professional: { practitionerId } }),
+    ).card;
+  expect([cardFor('Anna'), cardFor('Léo')]).toEqual([{ id: 1 }, false]);
+});

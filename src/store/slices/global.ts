@@ -154,7 +154,10 @@ function changeFindImmediateTlc(
       const isAtOther = practitioner.center.id !== state.practitioner.center.id;
       // Some only take patients whom their centre knows: who was chosen for another one is to be chosen again.
       const patient = isAtOther && practitioner.isPratLimitTlcToKnownPatient() ? false : state.patient;
-      return { ...state, practitioner, patient };
+      const { practitionerId } = state.practitioner.professional;
+      const isSame = !isAtOther && practitioner.professional.practitionerId === practitionerId;
+      // Another one may have another price, for which the patient agrees to pay with this card.
+      return { ...state, practitioner, patient, card: isSame && state.card };
     }
     default:
       return state;

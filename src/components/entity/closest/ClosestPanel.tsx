@@ -56,17 +56,23 @@ export const ClosestPanel = (props: ClosestPanelProps) => (
 
 /** The right end of a card in a list of video consultations: until when, and after how many others. */
 export function WaitingRoomPanel({ item }: { item: CardHcd }) {
-  const count = item.waitingRoomPatientNumber ?? 0;
+  const closing = getTime(item.settings.teleconsultationAvailabilityEndTime);
+  const count = item.waitingRoomPatientNumber ?? undefined;
+  if (!closing && count === undefined) return null;
   return (
     <View style={[styles.panel, styles.waitingRoom]}>
-      <View style={styles.half}>
-        <Line>{t('closing_time')}</Line>
-        <Line size={16}>{getTime(item.settings.teleconsultationAvailabilityEndTime) ?? ''}</Line>
-      </View>
-      <View style={[styles.half, styles.lowerHalf]}>
-        {count ? <Line>{t('waiting_list')}</Line> : null}
-        <Line>{t('waitingRoomXPeople', { count })}</Line>
-      </View>
+      {closing ? (
+        <View style={styles.half}>
+          <Line>{t('closing_time')}</Line>
+          <Line size={16}>{closing}</Line>
+        </View>
+      ) : null}
+      {count === undefined ? null : (
+        <View style={[styles.half, closing ? styles.lowerHalf : null]}>
+          {count ? <Line>{t('waiting_list')}</Line> : null}
+          <Line>{t('waitingRoomXPeople', { count })}</Line>
+        </View>
+      )}
     </View>
   );
 }

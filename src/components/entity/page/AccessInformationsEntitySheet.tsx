@@ -3,7 +3,15 @@ import { useIsNotHuawei } from '@/hooks/googleServices';
 import type { CardHcd } from '@/models/CardHcd';
 import { AccessMap } from './AccessMap';
 import { CenterInformations } from './CenterInformations';
-import { isPractitionerCard, placeAddress, placeName, placeOf, placePosition, type Place } from './place';
+import {
+  isPractitionerCard,
+  placeAddress,
+  placeName,
+  placeOf,
+  placePosition,
+  practicalInformation,
+  type Place,
+} from './place';
 import { PlaceSwitch } from './PlaceSwitch';
 import { SectionBox, SectionGroup } from './Section';
 
@@ -27,6 +35,7 @@ export const AccessInformationsEntitySheet = memo(function AccessInformationsEnt
   const center = placeOf(cardHcdSelected, centersTree);
   const position = placePosition(center);
   const address = center?.publicInformation?.address?.fullAddress ?? placeAddress(center) ?? '';
+  if (!position && !address && !placeName(center) && practicalInformation(center).length === 0) return null;
   return (
     <>
       <SectionBox>

@@ -17,22 +17,28 @@ export const PaymentMethodEntitySheet = memo(function PaymentMethodEntitySheet({
 }) {
   const { paymentMethods, refundMethods, conventionSectors, pricing } = infos ?? {};
   const agreed = [...(refundMethods ?? []), ...(conventionSectors ?? [])];
+  const refunds = Object.entries(refundLabels).filter(([key]) => agreed.includes(key));
+  // A practice that names none of them hasn't refused them all.
+  const isPaymentKnown = Object.keys(paymentLabels).some((key) => paymentMethods?.includes(key));
+  if (refunds.length === 0 && !isPaymentKnown && !pricing?.length) return null;
   return (
     <SectionBox>
       <SectionGroup title="Tarifs et remboursements" iconName="credit-card">
         <LabelRow>
-          {Object.entries(refundLabels)
-            .filter(([key]) => agreed.includes(key))
-            .map(([key, text]) => (
-              <Label key={key} text={text} />
-            ))}
-        </LabelRow>
-        <Subtitle>{'Moyen de paiement '}</Subtitle>
-        <LabelRow>
-          {Object.entries(paymentLabels).map(([key, text]) => (
-            <Label key={key} text={text} disabled={!paymentMethods?.includes(key)} />
+          {refunds.map(([key, text]) => (
+            <Label key={key} text={text} />
           ))}
         </LabelRow>
+        {isPaymentKnown ? (
+          <>
+            <Subtitle>{'Moyen de paiement '}</Subtitle>
+            <LabelRow>
+              {Object.entries(paymentLabels).map(([key, text]) => (
+                <Label key={key} text={text} disabled={!paymentMethods?.includes(key)} />
+              ))}
+            </LabelRow>
+          </>
+        ) : null}
         {pricing?.length ? (
           <>
             <Subtitle>Tarifs par acte</Subtitle>

@@ -1,9 +1,12 @@
+import { render, screen } from '@testing-library/react';
 import { Linking, Platform } from 'react-native';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { CardHcd } from '@/models/CardHcd';
+import type { PublicInformationRecord } from '@/models/PublicInformation';
 import { nextSlotDay } from './nextSlotDay';
 import { openMaps } from './openMaps';
 import { priceText } from './payment';
+import { PaymentMethodEntitySheet } from './PaymentMethodEntitySheet';
 import { placeOf, placePosition, practicalInformation } from './place';
 import { presentationOf } from './presentation';
 import { webAddress } from './webAddress';
@@ -29,6 +32,16 @@ it.each([
   ['bientôt en ligne', undefined],
   [null, undefined],
 ])('opens %o as %o', (text, address) => expect(webAddress(text)).toBe(address));
+
+it.each([
+  ['nothing', {}, ''],
+  ['other ways only', { paymentMethods: ['TRANSFER'], refundMethods: null }, ''],
+  ['one way', { paymentMethods: ['CASH', 'TRANSFER'] }, 'Carte de crédit : non, Chèques : non'],
+])('calls refused what a practice leaves out, not when it names %s', (_, infos, refused) => {
+  render(<PaymentMethodEntitySheet infos={infos as PublicInformationRecord} />);
+  const labels = screen.queryAllByLabelText(/ : non$/).map((label) => label.getAttribute('aria-label'));
+  expect(labels.join(', ')).toBe(refused);
+});
 
 describe('nextSlotDay', () => {
   beforeEach(() => {
@@ -114,6 +127,13 @@ it('presents what a practice says of itself', () => {
     hasInformation: false,
     hasContact: false,
   });
+});
+
+it.each([
+  ['<p>Cabinet <b>neuf</b> &amp; clair</p><p>Parking</p>', 'Cabinet neuf & clair\nParking'],
+  ['Enfants < 3 ans\nle mardi', 'Enfants < 3 ans\nle mardi'],
+])('describes a practice without tags: %j', (officeDescription, description) => {
+  expect(presentationOf({ officeDescription }).description).toBe(description);
 });
 
 it('opens a web page where no maps application takes the place', async () => {

@@ -1,3 +1,4 @@
+import { plainText } from '@/forms/inputs/html';
 import type { PublicInformationRecord } from '@/models/PublicInformation';
 import { stringifyDate } from '@/services/dates';
 import { stringUpperCaseFirst } from '@/services/strings';
@@ -17,7 +18,7 @@ function curriculumText({ degree, graduationDate }: Curriculum): string {
 /** What a practice says of itself, as its page shows it. */
 export function presentationOf(infos?: PublicInformationRecord | null) {
   const { officeDescription, externalLink, spokenLanguages, curriculums, officeInformation } = infos ?? {};
-  const description = officeDescription?.trim();
+  const description = plainText(officeDescription ?? '').trim();
   const website = webAddress(externalLink);
   const languages = (spokenLanguages ?? []).map(languageName);
   const curriculum = (curriculums ?? []).map(curriculumText).filter(Boolean);
@@ -27,6 +28,7 @@ export function presentationOf(infos?: PublicInformationRecord | null) {
       day: t(day.toLowerCase()),
       // A line may end between two ranges, not within one.
       hours: (schedules ?? [])
+        .filter(({ startTime, endTime }) => startTime && endTime)
         .map(({ startTime, endTime }) => `${startTime}\u00a0-\u00a0${endTime}`)
         .join(' / '),
     }));

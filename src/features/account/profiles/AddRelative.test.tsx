@@ -4,6 +4,7 @@ import { setCurrentUser } from '@/models/session';
 import { account, refusal, startStore } from '@/models/testStore';
 import { WithStore } from '@/models/WithStore';
 import { AddRelative, type AddRelativeParams } from './AddRelative';
+import type { FormPatAddRelativeProps } from './FormPatAddRelative';
 
 const navigation = vi.hoisted(() => ({
   setOptions: () => {},
@@ -15,8 +16,11 @@ vi.mock('@react-navigation/native', () => ({ useNavigation: () => navigation }))
 vi.mock('@/navigation/navigation', () => ({ navigation: {} }));
 vi.mock('../shared/AccountPage', () => ({ AccountPage: ({ children }: { children: unknown }) => children }));
 vi.mock('./FormPatAddRelative', () => ({
-  FormPatAddRelative: ({ handleSubmit }: { handleSubmit: (values: object) => void }) => (
-    <button onClick={() => handleSubmit({ firstName: 'Zoé', lastName: 'Roy', birthDate: '2015-03-02' })}>
+  FormPatAddRelative: ({ handleSubmit, initialValues }: FormPatAddRelativeProps) => (
+    <button
+      title={initialValues ? initialValues.firstName : undefined}
+      onClick={() => handleSubmit({ firstName: 'Zoé', lastName: 'Roy', birthDate: '2015-03-02' })}
+    >
       Enregistrer
     </button>
   ),
@@ -89,4 +93,14 @@ it('takes a profile for created whose answer was lost, and a double for refused'
     expect(Boolean(getState().overlay.modal)).toBe(!isCreated);
     unmount();
   }
+});
+
+it("never offers one person's data to be saved as another's", () => {
+  startStore();
+  const page = (firstName: string) => (
+    <AddRelative route={{ params: { initialValues: { id: firstName, firstName } } }} />
+  );
+  const { rerender } = render(page('Anna'), { wrapper: WithStore });
+  rerender(page('Léo'));
+  expect(screen.getByText('Enregistrer').title).toBe('Léo');
 });

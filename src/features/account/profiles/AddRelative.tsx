@@ -40,9 +40,14 @@ export interface AddRelativeProps extends AddRelativeParams {
 
 const CHOOSER_DELAY = 2000;
 
-/** Creates or edits the profile of the patient or of a relative. */
+/** Creates or edits a profile. An open page may be asked for somebody else's, whom the form must not mix up. */
 export function AddRelative({ route, ...own }: AddRelativeProps) {
-  const { initialValues: edited, isMainRelative = false, onSuccess, isFromTlc, title } = route?.params ?? own;
+  const params = route?.params ?? own;
+  return <ProfilePage key={params.initialValues?.id} {...params} />;
+}
+
+function ProfilePage(params: AddRelativeParams) {
+  const { initialValues: edited, isMainRelative = false, onSuccess, isFromTlc, title } = params;
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const stepBack = useStepBack();

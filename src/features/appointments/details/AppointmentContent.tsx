@@ -15,7 +15,6 @@ import { placeOf } from '@/components/entity/page/place';
 import { PresentationEntitySheet } from '@/components/entity/page/PresentationEntitySheet';
 import { Button2 } from '@/forms/inputs/Button2';
 import { useAppSelector } from '@/hooks/store';
-import type { useListRead } from '@/hooks/useListRead';
 import type { Appointments } from '@/models/Appointments';
 import { colors } from '@/theme/colors';
 import { InstructionsEntitySheet } from './InstructionsEntitySheet';
@@ -26,23 +25,10 @@ import { useLoadDocumentAppointment } from './useLoadDocumentAppointment';
 
 interface AppointmentContentProps {
   appointment: Appointments;
-  /** Absent while another appointment than this one is expected. */
-  onCancel?: () => void;
+  onCancel: () => void;
 }
 
-// These two read by themselves what comes late: the rest of the page isn't drawn again for it.
-function Instructions({ isLoading, failure, retry }: ReturnType<typeof useListRead>) {
-  const [, instructions] = useAppSelector(patAppointmentDetailsSelectors, shallowEqual);
-  return (
-    <InstructionsEntitySheet
-      instructions={instructions}
-      isLoading={isLoading}
-      failure={failure}
-      onRetry={retry}
-    />
-  );
-}
-
+// It reads by itself what comes late: the rest of the page isn't drawn again for it.
 function Documents({ appointment }: { appointment: Appointments }) {
   const [, , documents, documentsReceived] = useAppSelector(patAppointmentDetailsSelectors, shallowEqual);
   const { documentLoading, documentFailure, loadDocument } = useLoadDocumentAppointment(appointment);
@@ -67,7 +53,7 @@ const Later = ({ children }: { children: ReactNode }) => (useDeferredValue(true,
 export function AppointmentContent({ appointment, onCancel }: AppointmentContentProps) {
   const [, , , , , consultationReason, , substitutePractitioner, patient] =
     useEntityCardAppointment(appointment);
-  const [card, infos, isPassed, isFourHoursBeforeAppointment, openPage, instructionsRead, now] =
+  const [card, infos, isPassed, isFourHoursBeforeAppointment, openPage, instructions, now] =
     useAppointmentDetails(appointment);
   const display = appointmentDisplay(appointment, now);
   const phoneNumber = appointment.cardHcd.getPhoneNumber();
@@ -96,7 +82,12 @@ export function AppointmentContent({ appointment, onCancel }: AppointmentContent
         />
       )}
       <AppointmentItemPhone officeInformation={{ phoneNumber }} />
-      <Instructions {...instructionsRead} />
+      <InstructionsEntitySheet
+        instructions={instructions.items}
+        isLoading={instructions.isLoading}
+        failure={instructions.failure}
+        onRetry={instructions.retry}
+      />
       <Documents appointment={appointment} />
       <Later>
         <AccessInformationsEntitySheet cardHcdSelected={card} isFromAppointmentDetails />

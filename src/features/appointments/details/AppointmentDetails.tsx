@@ -19,29 +19,31 @@ import { SkeletonAppointment } from './SkeletonAppointment';
 import { useDeleteAppointment } from './useDeleteAppointment';
 import { useLinkedAppointment } from './useLinkedAppointment';
 import { useLoginGuard } from './useLoginGuard';
+import { useOpenedAppointment } from './useOpenedAppointment';
 
 type Shown = ReturnType<typeof patAppointmentDetailsSelectors>;
 const isUnchanged = ([appointment, , , , user]: Shown, [next, , , , nextUser]: Shown) =>
   appointment === next && user === nextUser;
 
-/** The appointment that the store holds, or the one that the route names once it has come. */
+/** The appointment that the store held as the page opened, or the one that the route names once it has come. */
 export function AppointmentDetails({ itemId: ownId }: { itemId?: Id }) {
   const { params } = useRoute<RouteProp<RouteParams, 'AppointmentDetailsModal'>>();
   const itemId = ownId ?? params?.itemId;
   const [held, , , , user] = useAppSelector(patAppointmentDetailsSelectors, isUnchanged);
-  const { isOwn, failure, retry } = useLinkedAppointment(itemId, held?.id, Boolean(user?.id));
+  const opened = useOpenedAppointment(held, itemId);
+  const { isOwn, failure, retry } = useLinkedAppointment(itemId, opened?.id, Boolean(user?.id));
   const { requestDeleteAppointment, isDeleting } = useDeleteAppointment();
   useLoginGuard(held?.id, user?.id);
 
   // A cancelled appointment leaves the store a moment before its screen closes.
-  const [last, setLast] = useState(held);
-  if (held && held !== last) setLast(held);
-  const appointment = held ?? (isDeleting ? last : undefined);
+  const [last, setLast] = useState(opened);
+  if (opened && opened !== last) setLast(opened);
+  const appointment = opened ?? (isDeleting ? last : undefined);
 
   const content = () => {
     if (appointment) {
       const cancel = () => void requestDeleteAppointment(appointment);
-      return <AppointmentContent appointment={appointment} onCancel={isOwn ? cancel : undefined} />;
+      return <AppointmentContent appointment={appointment} onCancel={cancel} />;
     }
     if (!user?.id) return <SignInFirst />;
     return failure ? null : <SkeletonAppointment />;

@@ -13,6 +13,7 @@ import { ErrorBottomSheetEditAppointment } from './ErrorBottomSheetEditAppointme
 import { useDeleteAppointment } from './useDeleteAppointment';
 import { useFreeSlots } from './useFreeSlots';
 import { useMoveAppointment } from './useMoveAppointment';
+import { useOpenedAppointment } from './useOpenedAppointment';
 
 const subjectOf = ({
   centerId,
@@ -65,14 +66,14 @@ function FreeSlots({ appointment }: { appointment: Appointments }) {
   );
 }
 
-/** Another time for the appointment that the store holds. */
+/** Another time for the appointment that was open. */
 export function UpdateAvailabilitiesAppointment() {
-  const appointment = useAppSelector(({ appointments }) => appointments.item);
+  const held = useAppSelector(({ appointments }) => appointments.item);
+  // A link may show another one above this screen, and that one's free times, which have the same place in the store.
+  const appointment = useOpenedAppointment(held ?? undefined);
   return (
     <LinearGradient {...colors.gradientHeader} style={styles.page}>
-      <View style={styles.panel}>
-        {appointment?.id ? <FreeSlots key={appointment.id} appointment={appointment} /> : null}
-      </View>
+      <View style={styles.panel}>{appointment?.id ? <FreeSlots appointment={appointment} /> : null}</View>
     </LinearGradient>
   );
 }

@@ -1,4 +1,4 @@
-import { act, renderHook, waitFor } from '@testing-library/react';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import type { AnyRecord } from '@core/types';
 import { settle } from '@core/workers/testRig';
@@ -6,6 +6,7 @@ import { Appointments } from '@/models/Appointments';
 import { refusal, startStore } from '@/models/testStore';
 import { WithStore } from '@/models/WithStore';
 import { patActions } from '@/store/resourceActions';
+import { UpdateAvailabilitiesAppointment } from './UpdateAvailabilitiesAppointment';
 import { useDeleteAppointment } from './useDeleteAppointment';
 import { useLinkedAppointment } from './useLinkedAppointment';
 import { useLoadDocumentAppointment } from './useLoadDocumentAppointment';
@@ -94,6 +95,24 @@ it('moves nothing that the practitioner has called off meanwhile', async () => {
   act(() => result.current(new Appointments({ ...booked, status: 'DELETED' }), slot));
   await act(isDone);
   expect([store.requests, Boolean(overlay().toast)]).toEqual([[], false]);
+});
+
+it('moves the appointment that was open, though a link has shown another one since', async () => {
+  const reason = { id: 'r', name: 'Suivi' };
+  const { dispatch, requests } = startStore((request) => ({
+    items: request.includes('reason')
+      ? [reason]
+      : [{ id: startDateTime.slice(0, 10), availabilities: [slot] }],
+  }));
+  const show = (id: string) =>
+    dispatch(patActions.appointmentsActions.setItem({ ...booked, id, consultationReason: reason }));
+  show('7');
+  render(<UpdateAvailabilitiesAppointment />, { wrapper: WithStore });
+  await screen.findByTestId('ListViewTime/0-0');
+  act(() => void show('8'));
+  await act(settle);
+  fireEvent.click(screen.getByTestId('ListViewTime/0-0'));
+  expect(requests.at(-1)).toMatch(/appointments\/7$/);
 });
 
 it("takes one person's documents away before another's appointment shows", async () => {

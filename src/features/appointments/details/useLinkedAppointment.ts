@@ -1,9 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { failureKind } from '@core/rest/failureKind';
-import type { Id, RequestFailure } from '@core/types';
+import type { AnyRecord, Id, RequestFailure } from '@core/types';
 import { useAppDispatch } from '@/hooks/store';
 import { useRead } from '@/hooks/useRead';
+import { useSteadyCallback } from '@/hooks/useSteadyCallback';
 import { errorCatalog } from '@/services/errorCatalog';
 import { ReduxStore } from '@/services/handles';
 import { onError } from '@/services/monitoring';
@@ -21,13 +22,18 @@ const listed = (itemId?: Id) =>
 export function useLinkedAppointment(itemId: Id | undefined, heldId: Id | undefined, canRead: boolean) {
   const dispatch = useAppDispatch();
   const isOwn = !itemId || String(itemId) === String(heldId);
+  const isFocused = useIsFocused();
+  // Another screen's appointment may be in front by then; this one is read again once it is back.
+  const show = useSteadyCallback((record: AnyRecord) => {
+    if (isFocused) dispatch(patActions.appointmentsActions.setItem(record));
+  });
   const read = async (isCurrent: () => boolean) => {
     // The one that is held may know more than the list: that of a booking has just been made.
     const known = isOwn ? undefined : listed(itemId);
     if (known) dispatch(patActions.appointmentsActions.setItem(known));
     try {
       const record = await readAppointment(dispatch, itemId);
-      return () => void dispatch(patActions.appointmentsActions.setItem(record));
+      return () => show(record);
     } catch (reason) {
       const failure = reason as RequestFailure;
       // Who has been signed out is told so, and of an appointment that isn't theirs the page tells.
@@ -39,7 +45,6 @@ export function useLinkedAppointment(itemId: Id | undefined, heldId: Id | undefi
   const { isLoading, failure, retry } = useRead(itemId && canRead ? String(itemId) : undefined, read);
 
   // A screen above may have shown another appointment meanwhile.
-  const isFocused = useIsFocused();
   const [wasFocused, setWasFocused] = useState(isFocused);
   if (wasFocused !== isFocused) {
     setWasFocused(isFocused);

@@ -17,9 +17,11 @@ export function useReasons(item: CardHcd, { speciality, consultationReason }: Tu
   );
   if (isCenter) return { reasons: items, isLoading, failure, retry };
 
-  // A card from a list may lack what its page has read.
-  const isSamePractitioner = page?.professional.practitionerId === item.professional.practitionerId;
+  // A card from a list may lack what its page has read. At another centre the practitioner has other reasons.
+  const isSame =
+    page?.professional.practitionerId === item.professional.practitionerId &&
+    page?.center.id === item.center.id;
   const reasons: ConsultationReasonRecord[] =
-    item.consultationReasons ?? (isSamePractitioner ? page?.consultationReasons : undefined) ?? [];
+    item.consultationReasons ?? (isSame ? page?.consultationReasons : undefined) ?? [];
   return { reasons, isLoading: false, failure: undefined, retry };
 }

@@ -28,9 +28,16 @@ function useCallNotice() {
   );
 }
 
-/** Sends one document: to the patient's own ones, an appointment, a teleconsultation or a pharmacy. */
-export function DocumentUpload({ route }: { route: { params?: DocumentUploadParams } }) {
-  const params = route.params ?? {};
+/**
+ * Sends one document: to the patient's own ones, an appointment, a teleconsultation or a pharmacy. An open page may be
+ * asked to send to somebody else, and begins anew.
+ */
+export function DocumentUpload({ route: { params = {} } }: { route: { params?: DocumentUploadParams } }) {
+  const { appointment, videoSession, centersTree } = params;
+  return <UploadPage key={appointment?.id ?? videoSession?.id ?? centersTree?.[0]?.id} params={params} />;
+}
+
+function UploadPage({ params }: { params: DocumentUploadParams }) {
   const [profile] = useState(() => initialProfile(params));
   const { handleSubmit, loadingUpload, isUploading } = useDocumentSubmit(params, profile?.patientId);
   useCallNotice();

@@ -9,6 +9,18 @@ import { documentsLine, nextAppointmentLine } from './cardLines';
 import { HomeCard, HomeTitle } from './HomeCard';
 import { OnTint } from './OnTint';
 
+// Made once: a card whose line changes doesn't draw them again.
+const agendaPicture = (
+  <OnTint>
+    <WalkAppointment />
+  </OnTint>
+);
+const documentsPicture = (
+  <OnTint>
+    <WalkDocuments />
+  </OnTint>
+);
+
 function AgendaApplicationCard() {
   // Without a network no newer list moves the time on for who comes back.
   useAppState();
@@ -16,11 +28,7 @@ function AgendaApplicationCard() {
   return (
     <HomeCard
       testID="ApplicationCard / RDV"
-      picture={
-        <OnTint>
-          <WalkAppointment />
-        </OnTint>
-      }
+      picture={agendaPicture}
       title={t('appointments_list_title')}
       text={nextAppointmentLine(appointments ?? [])}
       style={styles.card}
@@ -34,11 +42,7 @@ function DocumentApplicationCard() {
   return (
     <HomeCard
       testID="ApplicationCard/Document"
-      picture={
-        <OnTint>
-          <WalkDocuments />
-        </OnTint>
-      }
+      picture={documentsPicture}
       title={t('my_documents')}
       text={line}
       style={styles.card}

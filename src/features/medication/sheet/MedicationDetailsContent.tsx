@@ -28,6 +28,10 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 
 const Body = ({ children }: { children: ReactNode }) => <Text style={styles.text}>{children}</Text>;
 
+const Chapter = ({ html }: { html?: string | null }) => (
+  <TextHtml style={styles.text}>{html || t('NOT_COMMUNICATED')}</TextHtml>
+);
+
 /** The notice, the warnings, and what pharmacists and insurers want to know. */
 export function MedicationDetailsContent({ data }: { data: Drug }) {
   const dosages = data.lstPosologies ?? [];
@@ -56,10 +60,10 @@ export function MedicationDetailsContent({ data }: { data: Drug }) {
           <Body>{`${t('CONTRADICTION_CASES')}: ${listed(data.lstContresIndications)}`}</Body>
         </Section>
         <Section title={t('SIDE_EFFECTS')}>
-          <TextHtml style={styles.text}>{data.effetsIndesirablesChapter?.texteHTML}</TextHtml>
+          <Chapter html={data.effetsIndesirablesChapter?.texteHTML} />
         </Section>
         <Section title={t('CAUTION')}>
-          <TextHtml style={styles.text}>{data.miseEnGardeChapter?.texteHTML}</TextHtml>
+          <Chapter html={data.miseEnGardeChapter?.texteHTML} />
         </Section>
       </InfoCard>
       <InfoCard title={t('SEE_MORE')}>

@@ -5,8 +5,9 @@ import type { Drug } from '../drugDatabase';
 export const namesOf = (entries?: readonly { libelle?: string | null }[] | null): string[] =>
   (entries ?? []).flatMap(({ libelle }) => libelle || []);
 
+/** A blank after "Contre-indiqué dans les cas suivants" would read as "never". */
 export const listed = (entries?: readonly { libelle?: string | null }[] | null): string =>
-  namesOf(entries).join(', ');
+  namesOf(entries).join(', ') || t('NOT_COMMUNICATED');
 
 export const drugTitle = ({ libelleAbrege, libelleCourt, libelle, dosage }: Drug): string =>
   [libelleAbrege || libelleCourt || libelle, dosage].filter(Boolean).join(' ');

@@ -36,6 +36,8 @@ export function HeaderEntitySheet({
     <View style={styles.header}>
       <TouchableOpacity
         disabled={!mainPicture}
+        accessible={Boolean(mainPicture)}
+        accessibilityRole={mainPicture ? 'button' : undefined}
         accessibilityLabel={mainPicture ? `Agrandir la photo de ${name}` : undefined}
         onPress={() => setViewerOpen(true)}
         style={styles.picture}

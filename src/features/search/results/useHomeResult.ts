@@ -11,17 +11,16 @@ import { searchActions } from '@/store/slices/mainSearch';
 import type { RootState } from '@/store/types';
 import { furtherResults, resultsRequest, searchCriteria } from '../resultsRequest';
 import { patSearchLoadingSelector, patSearchResultSelector } from '../selectors';
-import { useIsResting } from '../usePatSearchResults';
+import { isResting } from '../usePatSearchResults';
 
 /** The results of an earlier visit show times that have passed since, or been taken: they are read once more. */
 function useCurrentTimes(): void {
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
-  const isResting = useIsResting();
 
   const readAnew = () => {
     const state = store.getState();
-    if (isResting || state.hcd.isLoading || !searchCriteria(state)) return;
+    if (isResting() || state.hcd.isLoading || !searchCriteria(state)) return;
     // Another page than the first one brings its own request.
     const isFirstPage = state.mainSearch.results.page === 0;
     dispatch(isFirstPage ? resultsRequest(state) : searchActions.results.setPage(0));

@@ -1,10 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { useAppDispatch } from '@/hooks/store';
 import type { CardHcd } from '@/models/CardHcd';
-import { TlcStepId } from '@/models/constants/appConstants';
 import { navigation } from '@/navigation/navigation';
 import { TLC_TUNNEL } from '@/navigation/routes';
-import { setFindTlcSetting, setPractitionerForTlc } from '@/store/slices/globalActions';
+import { setPractitionerForTlc } from '@/store/slices/globalActions';
 
 const OPENING_DELAY = 250;
 
@@ -14,8 +13,6 @@ export function useChoosePractitioner() {
   const opening = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(opening.current), []);
   return (card: CardHcd) => {
-    // Another practitioner may have another price.
-    dispatch(setFindTlcSetting(TlcStepId.CARD, false));
     dispatch(setPractitionerForTlc(card));
     clearTimeout(opening.current);
     opening.current = setTimeout(

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Button } from '@/components/atoms/Button';
 import { ScrollView } from '@/components/atoms/ScrollView';
@@ -42,9 +42,11 @@ function useEndedAppointment(appointmentId?: string) {
     dispatch(serialActions.serial(steps));
   }, [dispatch, appointmentId]);
 
+  // The store may still hold another one, with its own price and documents, and will once the patient opens one.
   const held = useAppSelector((state) => state.appointments.item);
-  // The store may still hold another one, with its own price and documents.
-  return appointmentId && held?.id === appointmentId ? held : undefined;
+  const [own, setOwn] = useState(held);
+  if (held && held !== own && held.id === appointmentId) setOwn(held);
+  return appointmentId && own?.id === appointmentId ? own : undefined;
 }
 
 /** After the call: the documents that the practitioner shared, and what is to pay. */
