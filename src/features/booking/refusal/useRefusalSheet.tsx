@@ -24,6 +24,7 @@ export function useRefusalSheet() {
     error: AnyRecord | null,
     body: AppointmentCreateBody,
     tryAgain: (replacedId: Id | false) => void,
+    isUnsettled = false,
   ): void => {
     const { item, consultationReason } = store.getState().tunnel;
     const { isGone } = refusalOf(error);
@@ -59,6 +60,7 @@ export function useRefusalSheet() {
         <>
           <ErrorRDV
             error={error ?? {}}
+            isUnsettled={isUnsettled}
             onPress={handleGoBack}
             onClose={handleTryAgain}
             onRetry={() => handleTryAgain(false)}
