@@ -213,7 +213,7 @@ it('explains a refusal, and lets the patient choose otherwise', async () => {
   // The platform itself knows of the appointment that Léo has there.
   await confirm().click();
   await read('Vous avez déjà RDV avec un Pédiatre');
-  await page.getByRole('radio', { name: 'Annuler le RDV précedent' }).click();
+  await page.getByRole('radio', { name: 'Annuler le RDV précédent' }).click();
   await button('Confirmer mon rendez-vous').click();
   await openedAppointment(journey);
   expect((await bookings()).at(-1)).toMatchObject({ appointmentIdToDelete: '20002' });

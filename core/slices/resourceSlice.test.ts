@@ -50,10 +50,10 @@ describe('a resource slice', () => {
       { items: [one, four, two, three] },
     ],
     [
-      'stays a list when the answer holds none',
-      { items: [one] },
+      'keeps its records when the answer holds no list',
+      { items: [one], isLoading: true },
       answer('GET_LIST_SUCCESS', '', { isReplace: true }),
-      { items: [], total: 0 },
+      { items: [one], isLoading: false, error: expect.objectContaining({ isUnexplained: true }) },
     ],
     [
       'makes a record read alone its item',

@@ -19,8 +19,8 @@ const NO_EMAIL = 'Veuillez saisir une adresse mail valide.';
 const BAD_EMAIL = 'Format adresse email invalide.';
 const BAD_PHONE = 'Format numéro de téléphone portable invalide.';
 const BAD_ADDRESS = 'Vous devez saisir une adresse valide';
-const BAD_HEALTH_ID = "Le numéro de sécurité social n'est pas valide";
-const NO_NUMBER = 'Le numéro de sécurité social doit être un nombre';
+const BAD_HEALTH_ID = "Le numéro de sécurité sociale n'est pas valide";
+const NO_NUMBER = 'Le numéro de sécurité sociale doit être un nombre';
 
 function messageOf(rule: Schema, value: unknown, siblings: Record<string, unknown> = {}) {
   try {

@@ -33,10 +33,8 @@ it('keeps the card of an appointment that is read again without it', () => {
   expect(appointment?.cardHcd.getName()).toBe('Centre');
 });
 
-it.each([
-  ['a record that is none', [{ id: 'a' }, { id: 'b', documents: 7 }]],
-  ['an answer that is no list', { length: 2 } as never],
-])('reports %s and then shows no list', (_, items) => {
+it('reports a record that is none and then shows no list', () => {
+  const items = [{ id: 'a' }, { id: 'b', documents: 7 }];
   const report = vi.spyOn(crashReporter, 'reportError').mockImplementation(() => {});
   const state = slices.appointments(undefined, listAnswer(items));
   expect(state.items).toEqual([]);

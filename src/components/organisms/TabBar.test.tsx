@@ -52,10 +52,14 @@ it.each([{ firstLaunch: true }, { showBottomTab: false }])('is absent while %o',
   expect(screen.queryAllByRole('button')).toEqual([]);
 });
 
-it('tells of each document message once, also after the tabs were built anew', () => {
+it('tells of each new document once, also after the tabs were built anew', () => {
   show(0).unmount();
   show(0);
-  for (const resource of ['document', 'appointment'])
-    Events.send({ type: '@@WS/MESSAGE', message: { resource } });
+  for (const [resource, action] of [
+    ['document', 'CREATED'],
+    ['document', 'UPDATED'],
+    ['appointment', 'CREATED'],
+  ])
+    Events.send({ type: '@@WS/MESSAGE', message: { resource, action } });
   expect(messageSuccess).toHaveBeenCalledOnce();
 });

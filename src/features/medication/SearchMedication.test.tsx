@@ -75,7 +75,7 @@ it('tells a drug that does not exist from a search that failed', async () => {
   await pass(1100);
   expect(texts().at(-1)).toBe('  ');
   await answer(found());
-  screen.getByText('Aucun médicament correspond à votre recherche.');
+  screen.getByText('Aucun médicament ne correspond à votre recherche.');
 
   type('ibu');
   await pass(1100);
@@ -83,7 +83,7 @@ it('tells a drug that does not exist from a search that failed', async () => {
     await answer(page());
     await pass(wait);
   }
-  expect(screen.queryByText('Aucun médicament correspond à votre recherche.')).toBeNull();
+  expect(screen.queryByText('Aucun médicament ne correspond à votre recherche.')).toBeNull();
   screen.getByText(/Une erreur technique est survenue/);
   fireEvent.click(screen.getByTestId('FailedRead/Retry'));
   await pass(10);

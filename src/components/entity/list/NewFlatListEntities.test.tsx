@@ -50,7 +50,7 @@ it('opens a card, or its calendar, which gives the focus back', async () => {
   expect(cardOf('a').getByText('09:00')).toBeTruthy();
   expect(cardOf('a').getAllByText('-')).toHaveLength(1);
   expect(cardOf('b').getAllByText('-')).toHaveLength(3);
-  expect(cardOf('c').getByText('Aucune disponibilité pour ce praticien')).toBeTruthy();
+  expect(cardOf('c').getByText('Prise de RDV par téléphone')).toBeTruthy();
   expect(cardOf('d').getByText('Prochaine disponibilité : Mardi 14 mai')).toBeTruthy();
 
   const [calendar, ...others] = screen.getAllByTestId('EntityCard/date');

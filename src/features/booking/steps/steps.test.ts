@@ -18,7 +18,7 @@ it('offers the reasons that patients may book, by group and place', () => {
   ]);
   expect(groups).toEqual([
     ['Suivi', ['early', 'late']],
-    ['Autre motifs', ['plain']],
+    ['Autres motifs', ['plain']],
   ]);
 });
 

@@ -63,7 +63,7 @@ it('says what is wrong while the network is away, and comes back by itself', asy
   await wait(1);
   expect(sees('Connexion en cours')).toBe(true);
   await wait(9);
-  expect(sees(/^Un problème réseau à été détecté/)).toBe(true);
+  expect(sees(/^Un problème réseau a été détecté/)).toBe(true);
   await wait(45);
   expect(sees(/0612345678/)).toBe(true);
 
