@@ -47,6 +47,11 @@ export interface CrudAction<Answer = AnyRecord> extends AnyAction {
   updateStore?: boolean;
   /** Nobody waits for it: the slices show neither that it loads nor that it failed. */
   isBackground?: boolean;
+  /**
+   * For a read that nobody pressed for, and so nobody will repeat: while it gets no answer and this holds, it is sent
+   * again. `onError` hears of a refusal, and of a failure that nobody wants mended any more.
+   */
+  repeatWhile?: () => boolean;
 }
 
 export interface FailedAction {

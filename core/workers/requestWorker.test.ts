@@ -518,3 +518,28 @@ describe('running requests', () => {
     expect(aborted).toEqual(['d']);
   });
 });
+
+describe('a read that nobody pressed for', () => {
+  const read = (options: Partial<CrudAction>) => ({ ...appointments.getOne(1), ...options });
+  const lost = () => Promise.reject(new Error('Failed to fetch'));
+
+  it.each([
+    ['is repeated until it is answered', { repeatWhile: () => true }, 'onSuccess', 3],
+    ['ends with the screen that wanted it', { repeatWhile: () => false }, 'onError', 1],
+    ['is repeated for a live change', { originalAction: 'UPDATED' }, 'onError', 3],
+    ['but not for a patient who can press again', {}, 'onError', 1],
+  ])('%s', async (_, options, told, sent) => {
+    vi.useFakeTimers();
+    const crudActions = vi.fn<RestLike['crudActions']>(lost);
+    const { dispatch } = startWorkers({ crudActions });
+    const heard: string[] = [];
+    const onSuccess = () => void heard.push('onSuccess');
+    const onError = () => void heard.push('onError');
+    dispatch(read({ ...options, onSuccess, onError }));
+    await vi.advanceTimersByTimeAsync(6000);
+    crudActions.mockResolvedValue({ data: { id: 1 } });
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(crudActions).toHaveBeenCalledTimes(sent);
+    expect(heard).toEqual([told]);
+  });
+});
