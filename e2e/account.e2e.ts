@@ -58,7 +58,7 @@ it('keeps the profiles of relatives', async () => {
 
   // Léo is expected at his doctor's: the platform keeps him, and the question stays open.
   await remove('Léo');
-  await read('Vous ne pouvez pas supprimer un patient pour lequel vous avez un rdv planifié');
+  await read('Vous ne pouvez pas supprimer un patient pour lequel vous avez un RDV planifié');
   await page.getByTestId('ModalView/OK').click();
   await button('Annuler').click();
   await back();

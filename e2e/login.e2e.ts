@@ -83,7 +83,7 @@ it('sends a new password to a patient who forgot theirs', async () => {
 
   await phone.fill('+33 1 42 00 00 00');
   await submit.click({ force: true });
-  await page.getByText('Format numéro de téléphone portable invalide.').waitFor();
+  await page.getByText('Format de numéro de téléphone portable invalide.').waitFor();
   await journey.picture('forgotten-password');
   expect(await bodiesOf('POST /auth/password-requests')).toEqual([]);
 

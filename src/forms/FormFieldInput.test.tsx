@@ -40,9 +40,9 @@ it('sends what was typed once every field is right, and says what is wrong besid
   fireEvent.focus(field('email'));
   type('email', 'anna @a');
   expect(field('email').value).toBe('anna@a');
-  expect(screen.queryByText('Format adresse email invalide.')).toBeNull();
+  expect(screen.queryByText("Format d'adresse email invalide.")).toBeNull();
   fireEvent.blur(field('email'));
-  screen.getByText('Format adresse email invalide.');
+  screen.getByText("Format d'adresse email invalide.");
   type('phoneNumber', '0612345678');
   submit();
   expect(handleSubmit).not.toHaveBeenCalled();

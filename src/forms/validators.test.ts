@@ -16,8 +16,8 @@ import {
 
 const MUST_MATCH = 'Les emails doivent être identiques.';
 const NO_EMAIL = 'Veuillez saisir une adresse mail valide.';
-const BAD_EMAIL = 'Format adresse email invalide.';
-const BAD_PHONE = 'Format numéro de téléphone portable invalide.';
+const BAD_EMAIL = "Format d'adresse email invalide.";
+const BAD_PHONE = 'Format de numéro de téléphone portable invalide.';
 const BAD_ADDRESS = 'Vous devez saisir une adresse valide';
 const BAD_HEALTH_ID = "Le numéro de sécurité sociale n'est pas valide";
 const NO_NUMBER = 'Le numéro de sécurité sociale doit être un nombre';

@@ -92,7 +92,7 @@ describe('error', () => {
     error(errorCatalog.TLC.CANT_CREATE, {
       data: { e: { code: 'REFUSED', subCodes: ['a', 'b'], message: '' } },
     });
-    expect(overlay('modal')?.subTxt).toBe('Détails technique : REFUSED - a-b');
+    expect(overlay('modal')?.subTxt).toBe('Détails techniques : REFUSED - a-b');
   });
 
   it('closes by its button alone, unless the caller has an action for it', () => {

@@ -14,7 +14,7 @@ describe('t', () => {
     ['X_NEW_DOCUMENTS', undefined, 'X_NEW_DOCUMENTS'],
     ['X_NEW_DOCUMENTS', { count: '2' }, 'X_NEW_DOCUMENTS'],
     ['field_number_one', undefined, 'Ce champ doit contenir au moins 1 chiffre.'],
-    ['DOC_SHARE_TO', { name: '$& %{x}', x: 1 }, 'Partager à "$& %{x}"'],
+    ['DOC_SHARE_TO', { name: '$& %{x}', x: 1 }, 'Partager avec "$& %{x}"'],
     ['uploadedAt', { date: null }, 'Envoyé le '],
     ['uploadedAt', {}, 'Envoyé le %{date}'],
     ['Rendez-vous : à 9.30', undefined, 'Rendez-vous : à 9.30'],

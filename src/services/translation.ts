@@ -12,7 +12,7 @@ const dataProtectionContact = getEnv('DATA_PROTECTION_EMAIL') || 'donnees-person
 const extraPhrases = {
   error: `%{errorName} (code : %{errorCode}).\n\nSi le problème persiste, contactez-nous au ${supportNumber}.`,
   errorContactSupport: `Si le problème persiste, contactez-nous au ${supportNumber}.`,
-  CONTACT_CUSTOMER_SERVICE_TLC: `Un souci pour démarrer la téléconsultation ?\nContacter le service client: ${supportNumber}`,
+  CONTACT_CUSTOMER_SERVICE_TLC: `Un souci pour démarrer la téléconsultation ?\nContacter le service client : ${supportNumber}`,
   SPE_COUNT: { zero: 'Spécialité', one: 'Spécialité', other: 'Spécialités' },
   PRAT_COUNT: { zero: 'Praticien', one: 'Praticien', other: 'Praticiens' },
   waitingRoomXPeople: { zero: "Salle d'attente vide", one: '%{count} patient', other: '%{count} patients' },
@@ -23,8 +23,8 @@ const extraPhrases = {
   },
   TLC_PRAT_SHARE_DOC_PRO: {
     zero: "Vous n'avez pas partagé de documents.",
-    one: 'Vous avez partagé un document:',
-    other: 'Vous avez partagé les documents:',
+    one: 'Vous avez partagé un document :',
+    other: 'Vous avez partagé les documents :',
   },
   AGE_YEAR: { one: '%{count} an', other: '%{count} ans' },
   AGE_DAY: { one: '%{count} jour', other: '%{count} jours' },

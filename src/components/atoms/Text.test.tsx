@@ -26,6 +26,11 @@ it.each<{ flags: TextProps; expected: Partial<CSSStyleDeclaration> }>([
   for (const [name, value] of Object.entries(expected)) expect(style[name as 'color']).toBe(value);
 });
 
+it('never begins a line with a question mark, a colon or a closing quote', () => {
+  const { container } = render(<Text>Où est « {'Anna'} » ? Ici : là.</Text>);
+  expect(container.textContent?.replaceAll('\u00a0', '~')).toBe('Où est «~Anna~»~? Ici~: là.');
+});
+
 it('follows a link by the keyboard too', () => {
   const onPress = vi.fn();
   render(<Text onPress={onPress}>Appeler</Text>);

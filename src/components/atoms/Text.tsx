@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import {
   ActivityIndicator,
   Platform,
@@ -73,11 +74,20 @@ function keyProps({ onPress }: TextProps): object | undefined {
   };
 }
 
+/** French puts a space before these signs, and never begins a line with one of them. */
+function keepSignsWithWords(content: ReactNode): ReactNode {
+  if (typeof content === 'string')
+    return content.replace(/ (?=[?!:;»])/g, '\u00a0').replace(/« /g, '«\u00a0');
+  return Array.isArray(content) ? content.map(keepSignsWithWords) : content;
+}
+
 export function Text(props: TextProps) {
   const { loading, icon } = props;
   const style = [ownLook(props), props.style];
   const text = (
-    <PlatformText accessibilityRole={roleOf(props)} {...keyProps(props)} {...props} style={style} />
+    <PlatformText accessibilityRole={roleOf(props)} {...keyProps(props)} {...props} style={style}>
+      {keepSignsWithWords(props.children)}
+    </PlatformText>
   );
   if (!loading && !icon) return text;
 

@@ -1,7 +1,7 @@
 /** General failures. Upper-case keys are codes the platform answers with. */
 export const errors = {
   api_call_error:
-    'Nous rencontrons un problème technique à faire cette action. Veuillez réessayer plus tard.',
+    'Nous rencontrons un problème technique pour effectuer cette action. Veuillez réessayer plus tard.',
   BAD_REQUEST: "Votre demande n'a pas pu être traitée. Veuillez vérifier les informations saisies.",
   ENTITY_ALREADY_EXISTS: 'Cette entité existe déjà',
   ENTITY_ALREADY_EXISTS_USER_PROFILE:
@@ -11,9 +11,9 @@ export const errors = {
   ENTITY_NOT_FOUND: 'Contenu introuvable',
   ENTITY_NULL: 'Une information nécessaire est absente (code : ENTITY_NULL)',
   error401: 'Votre session a expiré. Veuillez vous reconnecter.',
-  error_create: 'Une erreur est survenue lors de la création de: %{action}',
-  error_get: 'Une erreur est survenue lors de la récupération de: %{action}',
-  ERROR_MORE_DETAILS: 'Détails technique : %{ERROR_STRING}',
+  error_create: 'Une erreur est survenue lors de la création de : %{action}',
+  error_get: 'Une erreur est survenue lors de la récupération de : %{action}',
+  ERROR_MORE_DETAILS: 'Détails techniques : %{ERROR_STRING}',
   ERROR_OCCURED: 'Une erreur est survenue.',
   EXPIRED_JWT: 'Votre session a expiré. Veuillez vous reconnecter.',
   FAILED_DEPENDENCY: 'Un service est indisponible, veuillez réessayer plus tard (code : FAILED_DEPENDENCY)',
@@ -33,7 +33,7 @@ export const errors = {
     'Une erreur technique est survenue. Nos équipes techniques sont actuellement en train de résoudre ce problème au plus vite. Veuillez réessayer dans quelques minutes.',
   UNAUTHORIZED: "Vous n'êtes pas autorisé à effectuer cette action.",
   unexcepted_crash:
-    'Une erreur inattendue est survenue, notre équipe de développeurs a été informée.  Veuillez nous excuser pour la gêne occasionnée.',
+    'Une erreur inattendue est survenue, notre équipe de développeurs a été informée. Veuillez nous excuser pour la gêne occasionnée.',
   UNKNOWN_NOTIFICATION_TYPE: 'Type de notification inconnu',
   unknownError: 'Erreur inattendue, veuillez réessayer plus tard.',
   UNPROCESSABLE_ENTITY: "Votre demande n'a pas pu être traitée. Veuillez vérifier les informations saisies.",

@@ -5,7 +5,7 @@ export const home = {
   app_udpated_installed:
     "Elle vous garantira un niveau de service optimal. Veuillez redémarrer l'application afin de récupérer les dernières mises à jour et bénéficier d'une expérience optimale.",
   app_update_needed_description:
-    "Afin de vous assurer la meilleure qualité de service, une mise à jour de l'application est requise pour continuer.  Vous pouvez la télécharger depuis %{x}.",
+    "Afin de vous assurer la meilleure qualité de service, une mise à jour de l'application est requise pour continuer. Vous pouvez la télécharger depuis %{x}.",
   app_update_needed_title: "Mise à jour de l'application nécessaire",
   app_updated_title: 'Mise à jour disponible',
   areYouSureRedirectHomepage: "Souhaitez-vous vraiment revenir à l'accueil ?",
@@ -46,7 +46,7 @@ export const home = {
   HOME_EMPTY_DOCUMENTS: 'Ajouter un document',
   HOME_EMPTY_MEDTEAM: 'Ajouter un praticien',
   HOME_EMPTY_RDV: 'Prendre un RDV',
-  home_futurRDV_andPrat: 'Vos futurs RDV et praticiens   seront visibles ici ❤️',
+  home_futurRDV_andPrat: 'Vos futurs RDV et praticiens seront visibles ici ❤️',
   HOME_INFO_MEDICAMENT: 'Infos médicaments',
   HOME_MEDICAL_TEAM: 'Votre équipe soignante',
   HOME_NEXT_RDV: 'Votre prochain RDV',

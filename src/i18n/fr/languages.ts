@@ -32,5 +32,5 @@ export const languages = {
   LANGUAGES: 'Langues',
   languages: 'Langues',
   LANGUAGES_SELECTED_one: 'Langue sélectionnée',
-  LANGUAGES_SELECTED_other: '%{count} Langues sélectionnées ',
+  LANGUAGES_SELECTED_other: '%{count} langues sélectionnées ',
 };

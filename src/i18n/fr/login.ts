@@ -49,7 +49,8 @@ export const login = {
   passwords_must_match_change: 'Les nouveaux mots de passe doivent être identiques',
   pending_register_first_account: 'Il vous reste à créer le patient principal.',
   pending_register_phone: 'Il vous reste à confirmer votre numéro de téléphone.',
-  pending_registration: "Vous avez une inscription en attente sur l'application, souhaitez-vous reprendre ?",
+  pending_registration:
+    "Vous avez une inscription en attente sur l'application, souhaitez-vous la reprendre ?",
   pending_registration_force: 'Vous devez terminer votre inscription pour continuer.',
   register: "S'inscrire",
   register_create_your_account: 'Créez votre compte',

@@ -22,7 +22,7 @@ export const payments = {
   CHARGE_EXPIRED_FOR_CAPTURE:
     'Le délai de facturation est dépassé. Rappel : vous disposez de 7 jours maximum pour facturer une téléconsultation.',
   CHARGE_PAYMENT_ERROR:
-    'Une erreur est survenue lors de la tentative de paiement. Réessayer avec une autre méthode ou avec une autre carte bleue.',
+    'Une erreur est survenue lors de la tentative de paiement. Réessayez avec une autre méthode ou avec une autre carte bleue.',
   CHARGE_PAYMENT_ERROR_MAX_LIMIT: 'Vous ne pouvez pas facturer plus que le montant maximum de %{x} euros.',
   chooseYourCard: 'Choisissez votre carte',
   CREDIT_CARD_EXPIRED_PLEASE_CHOOSE_ANOTHER_CARD:
@@ -50,9 +50,9 @@ export const payments = {
   INVALID_CVC: 'Les informations renseignées sont incorrectes',
   INVALID_EXPIRY_MONTH: 'Les informations renseignées sont incorrectes',
   INVALID_EXPIRY_YEAR: 'Les informations renseignées sont incorrectes',
-  invalid_format_cardnumber: 'Format numéro de carte invalide.',
-  invalid_format_cvc: 'Format numéro CVC invalide.',
-  invalid_format_dateexpiry: "Format date d'expiration invalide.",
+  invalid_format_cardnumber: 'Format de numéro de carte invalide.',
+  invalid_format_cvc: 'Format de numéro CVC invalide.',
+  invalid_format_dateexpiry: "Format de date d'expiration invalide.",
   INVALID_NUMBER: 'Les informations renseignées sont incorrectes',
   invalidStripeResponse: "Le service de paiement n'a pas répondu correctement. Veuillez réessayer.",
   no_payment_informations:
@@ -76,7 +76,7 @@ export const payments = {
   paymentRefused: 'Paiement refusé',
   paymentRefusedOtherCard: 'Choisir une autre carte',
   payments_create_error:
-    "Une erreur est survenue lors de l'ajout de carte bleue. Réessayer avec une autre méthode ou avec une autre carte bleue.",
+    "Une erreur est survenue lors de l'ajout de la carte bleue. Réessayez avec une autre méthode ou avec une autre carte bleue.",
   payments_create_success: 'Votre carte a bien été ajoutée',
   payments_delete_error: 'Une erreur est survenue lors de la suppression de votre carte.',
   payments_delete_success: 'Votre carte a bien été supprimée',
@@ -105,7 +105,7 @@ export const payments = {
     "Votre ajout de carte bleue n'a pas pu aboutir car votre banque exige une authentification. Réessayez en vous assurant d'autoriser la transaction via le moyen privilégié par votre banque.",
   STRIPE_FAILURE:
     'Le service de paiement est indisponible, veuillez réessayer plus tard (code : STRIPE_FAILURE)',
-  thisPaymentIsValidOneWeek: 'This payment will be valid one week',
+  thisPaymentIsValidOneWeek: 'Ce paiement sera valable une semaine',
   UNKNOWN_PAYMENT_TYPE: 'Type de paiement inconnu',
   UNSYNCHRONIZED_CARD: "Votre carte n'est pas reconnue par le service de paiement",
   USER_PAYMENT_METHODS: 'Mes moyens de paiement',

@@ -1,6 +1,6 @@
 /** Search, filters, availabilities in the results. */
 export const search = {
-  ALL_HONORARY: "Avec et sans dépassements d'honoraire",
+  ALL_HONORARY: "Avec et sans dépassements d'honoraires",
   aroundMe: 'Autour de moi',
   AVAILABILITIES_SUBSTITUTE_NAME: 'Assuré par un remplaçant : %{name}',
   availabilitiesFilter: 'Disponibilités',

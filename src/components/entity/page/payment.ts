@@ -6,7 +6,7 @@ export const refundLabels: Readonly<Record<string, string>> = {
   SECTOR1: t('SECTOR1'),
   SECTOR2: t('SECTOR2'),
   SECTOR3: t('SECTOR3'),
-  VITAL_CARD: 'Carte vitale',
+  VITAL_CARD: 'Carte Vitale',
   THIRD_PARTY_PAYER: 'Tiers-payant',
 };
 

@@ -32,7 +32,7 @@ it('asks a patient who has booked more than three times', () => {
   for (let count = 0; count < 3; count += 1) act(() => void server.dispatch(incrementAppointment()));
   expect(screen.queryByRole('heading')).toBeNull();
   act(() => void server.dispatch(incrementAppointment()));
-  screen.getByText('Vous avez réservé votre troisième rendez-vous !');
+  screen.getByText('Vous avez réservé votre rendez-vous !');
 });
 
 it('keeps an opinion that was refused or perhaps lost, and closes no other sheet once it is taken', async () => {

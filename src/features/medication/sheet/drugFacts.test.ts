@@ -10,18 +10,18 @@ it.each<[Partial<Drug>, Record<string, string | undefined>]>([
   [
     {},
     {
-      'code ucd7': '',
+      'code UCD7': '',
       'Laboratoire titulaire AMM': undefined,
       'Laboratoire exploitant': 'non communiqué',
-      'Prix vente TTC': 'non communiqué',
-      'Base de Remboursement': '0€',
+      'Prix de vente TTC': 'non communiqué',
+      'Base de remboursement': '0€',
       'Référence LPPR': 'aucun',
     },
   ],
-  [{ prixVente: 0 }, { 'Prix vente TTC': 'non communiqué' }],
+  [{ prixVente: 0 }, { 'Prix de vente TTC': 'non communiqué' }],
   [
     { prixVente: 1234, baseRemboursementSS: 1000 },
-    { 'Prix vente TTC': '12.34€', 'Base de Remboursement': '10€' },
+    { 'Prix de vente TTC': '12.34€', 'Base de remboursement': '10€' },
   ],
   [{ statut: 'AMM', laboratoireTitulaire: { nom: 'Labo' } }, { 'Laboratoire titulaire AMM': 'Labo' }],
   [{ statut: 'AMM', laboratoireTitulaire: { nom: '' } }, { 'Laboratoire titulaire AMM': undefined }],
