@@ -1,7 +1,7 @@
 import { anything, filled, record } from './checks';
 import { Answer, found, listOf, type Routes } from './route';
 
-/** Its size is what the app reckons with. */
+/** The file of the speed test, in the size that the app reckons with. */
 const SPEED_TEST_FILE = Buffer.alloc(1_500_000);
 
 /** The platform's own state, settings and support. */

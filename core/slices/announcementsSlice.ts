@@ -1,3 +1,4 @@
+// The app doesn't use this file yet.
 import { ANNOUNCEMENT } from '../actions/actionTypes';
 import type { AnyAction, AnyRecord } from '../types';
 

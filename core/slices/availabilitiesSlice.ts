@@ -1,3 +1,4 @@
+// The app doesn't use this file yet.
 import { GET_LIST_SUCCESS } from '../actions/actionTypes';
 import type { AnyRecord, Id } from '../types';
 import { reducersGenerator } from './resourceSlice';

@@ -1,3 +1,4 @@
+// The app doesn't use this file yet.
 import type { AnyRecord } from '../types';
 
 const personalKeys = ['lastName', 'email', 'birthName', 'mobilePhoneNumber', 'phoneNumber'];

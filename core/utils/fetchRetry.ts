@@ -1,3 +1,4 @@
+// The app doesn't use this file yet.
 import type { AnyRecord } from '../types';
 
 type Request = (address: string, options: AnyRecord) => Promise<{ ok: boolean }>;

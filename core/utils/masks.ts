@@ -1,3 +1,4 @@
+// The app doesn't use this file yet.
 export interface MaskOptions {
   /** "0" takes a digit, "*" any character, and the letters of `blocks` the digits of a number in a range. */
   mask: string;

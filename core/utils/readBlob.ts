@@ -1,3 +1,4 @@
+// The app doesn't use this file yet.
 /** The bytes of a file. The reader works on phones, whose blobs cannot give their bytes themselves. */
 export const readBlob = (blob: Blob): Promise<ArrayBuffer> =>
   new Promise((resolve, reject) => {

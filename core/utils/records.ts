@@ -49,3 +49,7 @@ export function replaceSome<T>(items: T[], replace: (item: T) => T): T[] {
   }
   return next;
 }
+
+/** The entries of a record that holds nothing but its declared fields. */
+export const entriesOf = <Fields extends object>(record: Fields) =>
+  Object.entries(record) as [keyof Fields, Required<Fields>[keyof Fields]][];

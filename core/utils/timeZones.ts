@@ -1,3 +1,4 @@
+// The app doesn't use this file yet.
 import type { AnyRecord } from '../types';
 import { get } from './records';
 import { transformObject } from './transformObject';

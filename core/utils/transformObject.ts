@@ -1,3 +1,4 @@
+// The app doesn't use this file yet.
 import type { AnyRecord } from '../types';
 
 type Value = AnyRecord[string];

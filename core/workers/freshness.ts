@@ -1,3 +1,9 @@
+/**
+ * Answers may come in another order than their requests were sent, and an old one must not undo a newer one.
+ * Say, a list is asked for, then one of its appointments is cancelled, and the cancellation is answered first.
+ * `noteRecord` tells the list's `Turn` that the record is gone, and `settleTurn` takes it out of the late answer.
+ */
+
 import { DELETE, GET_LIST, GET_ONE, PATCH, UPDATE } from '../actions/actionTypes';
 import { toQueryText } from '../rest/query';
 import type { AnyRecord, CrudAction } from '../types';

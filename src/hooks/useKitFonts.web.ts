@@ -7,7 +7,7 @@ async function load([name, file]: [string, unknown]): Promise<void> {
   await face.load();
 }
 
-/** It begins as soon as this module is loaded: the first screen waits for the fonts. */
+/** The fonts load as soon as this module does: the first screen waits for them. */
 const loading = Promise.allSettled(Object.entries(kitFonts).map(load));
 
 /**

@@ -1,8 +1,8 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import { CardHcd } from '@/models/CardHcd';
-import { refusal, startStore } from '@/models/testStore';
-import { WithStore } from '@/models/WithStore';
+import { refusal, startStore } from '@/testing/testStore';
+import { WithStore } from '@/testing/WithStore';
 import { patActions } from '@/store/resourceActions';
 import { useListRead } from './useListRead';
 

@@ -1,3 +1,4 @@
+// The app doesn't use this file yet.
 import { useAppSelector } from './store';
 
 /** [whether both the internet and the platform answer] */

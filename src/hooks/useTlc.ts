@@ -1,3 +1,4 @@
+// The app doesn't use this file yet.
 import { useMemo } from 'react';
 import { videoSessionsFilterActive, type VideoSession } from '@/models/VideoSession';
 import { isNowBetweenUtcDates } from '@/services/dates';

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { patActions } from '@/store/resourceActions';
-import { refusal, startStore } from './testStore';
+import { refusal, startStore } from '@/testing/testStore';
 import { VideoSession, videoSessionsFilterActive } from './VideoSession';
 
 it.each([

@@ -2,43 +2,14 @@ import { EXPIRED_JWT } from '@core/actions/actionTypes';
 import { asyncActions } from '@core/serial/asyncActions';
 import { serialActions } from '@core/serial/serialActions';
 import type { AnyRecord, RequestFailure } from '@core/types';
-import { secureStorage } from '@/platform/storage';
-import { emptyFileCache } from '@/services/fileCache';
-import { NavigationRef, ReduxStore } from '@/services/handles';
-import { queryCache } from '@/services/queryCache';
+import { ReduxStore } from '@/services/handles';
 import { patActions, sharedActions } from '@/store/resourceActions';
-import { showOverlay } from '@/store/slices/overlay';
+import { endSessionAfterExpiry } from './endSession';
 
 // The account and the operations on the session both start these requests, and hand in how an account is stored.
 type StoreAccount = (record: AnyRecord) => void;
 
 const storedAccount = () => ReduxStore.current?.getState().users.item;
-
-/** Returns the store to nobody's. */
-export const logout = () => ({ type: 'LOGOUT_APP', payload: { loggedIn: false } });
-
-/**
- * Every session ends here, and leaves nothing of its patient: not in the store, not among the answers that screens
- * keep, not on the screens that wait behind other tabs, and not on the device, where opened and picked documents lie
- * in the clear beside the login's credentials.
- */
-export function endSession(): void {
-  const leftovers = [
-    emptyFileCache(),
-    secureStorage.removeItem('tokenPat'),
-    secureStorage.removeItem('refreshPat'),
-  ];
-  void Promise.allSettled(leftovers);
-  ReduxStore.current?.dispatch(logout());
-  queryCache.current?.clear();
-  if (NavigationRef.current?.isReady()) NavigationRef.current.resetRoot({ routes: [{ name: 'Main' }] });
-}
-
-/** The server ended the session: the app starts anew, and says why. */
-export function endSessionAfterExpiry(): void {
-  endSession();
-  ReduxStore.current?.dispatch(showOverlay('sessionExpiry'));
-}
 
 let refreshes = 0;
 let newestAnswer = 0;

@@ -9,7 +9,7 @@ import { queryCache } from '@/services/queryCache';
 import { patActions, sharedActions } from '@/store/resourceActions';
 import { hideOverlay } from '@/store/slices/overlay';
 import { setCurrentUser, userGetConnected, userLogout } from './session';
-import { account, refusal, startStore } from './testStore';
+import { account, refusal, startStore } from '@/testing/testStore';
 
 const REFRESH = 'GET_LIST pat/users/me';
 const LOGOUT = 'CREATE auth/logout';

@@ -7,15 +7,16 @@ import { systemPermissions } from '@/platform/permissions';
 import { getApplicationTypeForBackend } from '@/services/device';
 import { errorCatalog } from '@/services/errorCatalog';
 import { ReduxStore } from '@/services/handles';
-import { onError } from '@/services/monitoring';
+import { onError } from '@/services/messages';
 import { patActions, sharedActions } from '@/store/resourceActions';
 import type { RootState } from '@/store/types';
-import { endSession, endSessionAfterExpiry, refreshAccount, saveDefaultCard } from './accountRequests';
+import { refreshAccount, saveDefaultCard } from './accountRequests';
 import { DataModelConstants } from './constants/dataModelConstants';
+import { endSession, endSessionAfterExpiry } from './endSession';
 import { practitionerActions } from './operations/practitionerSide';
 import { setCurrentUser, type User } from './User';
 
-export { logout } from './accountRequests';
+export { logout } from './endSession';
 export { setCurrentUser } from './User';
 
 type Dispatch = (action: AnyAction) => unknown;

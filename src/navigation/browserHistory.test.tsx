@@ -6,7 +6,7 @@ import { useBrowserBack } from '@/hooks/useBrowserBack';
 import { NavigationRef } from '@/services/handles';
 import { BrowserHistory } from './browserHistory';
 import { navigation } from './navigation';
-import { Empty, stackOf, TestNavigation } from './testScreens';
+import { Empty, stackOf, TestNavigation } from '@/testing/testScreens';
 
 const Tabs = createBottomTabNavigator();
 const Home = stackOf({ home: Empty, appointments: Empty, entity_card: Empty });

@@ -1,5 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { account, startStore } from '@/models/testStore';
+import { account, startStore } from '@/testing/testStore';
 import { User } from '@/models/User';
 import { messageConfirm } from '@/services/messages';
 import { sharedActions } from '@/store/resourceActions';

@@ -3,7 +3,7 @@ import { act, render } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { NavigationRef } from '@/services/handles';
 import { navigation } from './navigation';
-import { Empty, stackOf, TestNavigation } from './testScreens';
+import { Empty, stackOf, TestNavigation } from '@/testing/testScreens';
 
 // The app's own tree in small: the names and their nesting are those of the route map.
 const Tabs = createBottomTabNavigator();
@@ -97,11 +97,15 @@ it('reaches a screen of a tab that was never opened, with that tab’s first scr
 
 it('finds a screen by the route that holds it, and goes back to it when it is open already', () => {
   render(<TestNavigation screens={Root} />);
-  expect(go(() => navigation.navigate('login.register_2', { id: 1 }))).toBe('Main > login > register_2');
+  expect(go(() => navigation.navigate('login.register_2', { doNotRedirectHome: true }))).toBe(
+    'Main > login > register_2',
+  );
   expect(go(() => navigation.navigate('register'))).toBe('Main > login > register');
   go(() => navigation.backToHome());
-  expect(go(() => navigation.navigate('login.register_2', { id: 2 }))).toBe('Main > login > register_2');
-  expect(NavigationRef.current?.getCurrentRoute()?.params).toEqual({ id: 2 });
+  expect(go(() => navigation.navigate('login.register_2', { doNotRedirectHome: false }))).toBe(
+    'Main > login > register_2',
+  );
+  expect(NavigationRef.current?.getCurrentRoute()?.params).toEqual({ doNotRedirectHome: false });
   expect(back()).toBe('Main > login > login');
 });
 

@@ -5,7 +5,8 @@ import {
   type NavigationState,
 } from '@react-navigation/native';
 import { AppConstants } from '@/models/constants/appConstants';
-import { NavigationRef } from '@/services/handles';
+import { NavigationRef, ReduxStore } from '@/services/handles';
+import { resetNavigation } from '@/store/slices/dev';
 import { heldBy, routeMap, type StackName } from './routeMap';
 import type { ParamsArgument, ParamsOf, RouteParams, Target } from './routeParams';
 
@@ -141,8 +142,15 @@ export const navigation = {
   getRouteName,
 };
 
+/** The same as a hook. This app's own screens take `navigation` itself. */
 export const useNavigation = () => ({ ...navigation, navigateToTab: navigation.navigate });
 
 export function navigateToDocumentCreateModal(): void {
   navigation.navigate('document_upload', { context: AppConstants.DOCUMENT_CONTEXT.CREATE_DOC });
+}
+
+/** Takes the navigation down and builds it again, with new workers over a new REST client. */
+export function resetNavigationStack(): void {
+  ReduxStore.current?.dispatch(resetNavigation(true));
+  setTimeout(() => ReduxStore.current?.dispatch(resetNavigation(false)), 150);
 }

@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
 import type { AnyRecord, Id } from '@core/types';
+import type { FormObject } from '@/forms/types';
 import type { Appointments } from '@/models/Appointments';
 import type { Document } from '@/models/Document';
+import type { UserPatientProfile } from '@/models/UserPatientProfile';
 import type { VideoSession } from '@/models/VideoSession';
 
 /** The page of a practitioner or centre. */
@@ -66,11 +68,35 @@ export interface DocumentsViewerParams {
 }
 
 export interface AddRelativeParams {
-  onSuccess?: (profile?: AnyRecord) => void;
+  /** The profile to edit; without one the screen creates a profile. */
+  initialValues?: Partial<UserPatientProfile>;
+  /** The profile is, or becomes, the account holder's own. */
   isMainRelative?: boolean;
-  initialValues?: AnyRecord;
+  /** Called with a created profile. */
+  onSuccess?: (profile?: AnyRecord) => void;
+  /** Opened by a patient chooser, which shows its new choice a moment before the screen closes. */
   isFromTlc?: boolean;
   title?: string;
+}
+
+interface RegistrationParams {
+  /** True for a registration in the middle of a booking, which then goes on. */
+  doNotRedirectHome?: boolean;
+}
+
+export interface SearchListParams {
+  pageTitle: string;
+  renderItem: (item: AnyRecord) => ReactNode;
+  /** Where the results lie in the store. */
+  searchResultStorePath?: string;
+  searchFunction?: (text: string) => void;
+  /** Forgets the results: other searches would take them for the place that is wanted there. */
+  cleanFunction?: () => void;
+  /** Searched for as soon as the screen shows. */
+  value?: string;
+  placeholder?: string;
+  handleSelect: (item: AnyRecord) => void;
+  form: FormObject;
 }
 
 /** An appointment's own id; without one the screen shows the appointment that the store holds. */
@@ -95,7 +121,8 @@ export type RouteParams = {
   appointment_tunnel: { forcePop?: boolean; headerLeft?: () => ReactNode } | undefined;
 
   search: undefined;
-  result_search: AnyRecord | undefined;
+  /** What is searched; `hasPlace` when the place is known as well. */
+  result_search: (AnyRecord & { hasPlace?: boolean }) | undefined;
   city_search: { item?: AnyRecord } | undefined;
   city_search_modal: { itemFrom?: AnyRecord } | undefined;
   pratician_search: HcdSearchParams;
@@ -109,8 +136,8 @@ export type RouteParams = {
   documents_tabs: undefined;
   documents_list_viewer: DocumentsListParams | undefined;
   documents_carrousel_viewer: DocumentsViewerParams;
-  document_recipient_list: AnyRecord | undefined;
-  documents_share_modal: AnyRecord | undefined;
+  document_recipient_list: undefined;
+  documents_share_modal: undefined;
   document_upload: DocumentUploadParams | undefined;
   documents_upload_modal: DocumentUploadParams | undefined;
 
@@ -136,11 +163,11 @@ export type RouteParams = {
 
   login_modal: undefined;
   forget_password: undefined;
-  register: AnyRecord | undefined;
-  register_modal: AnyRecord | undefined;
+  register: RegistrationParams | undefined;
+  register_modal: RegistrationParams | undefined;
   terms: undefined;
-  register_2: AnyRecord | undefined;
-  register_final: AnyRecord | undefined;
+  register_2: (RegistrationParams & { sendCode?: boolean }) | undefined;
+  register_final: RegistrationParams | undefined;
 
   contact: undefined;
 
@@ -148,15 +175,16 @@ export type RouteParams = {
   medication_search: undefined;
   medication_details: { drugId: Id };
 
-  modal_search_list: AnyRecord;
-  modal_address_manual_form: AnyRecord;
+  modal_search_list: SearchListParams;
+  /** `handleSelect` fills the field that asked, and closes the search. */
+  modal_address_manual_form: Pick<SearchListParams, 'form' | 'handleSelect'>;
 
   /** Developer builds only. */
   gallery: undefined;
 
   // Screens of the practitioners' app, which shares these models: here there is nothing to open.
   Do: { videoSession?: VideoSession; backButtonVisible?: boolean };
-  patient_sheet_modal: AnyRecord;
+  patient_sheet_modal: { patientId?: Id; onSave?: (saved: unknown) => void };
 };
 
 export type RouteName = keyof RouteParams;

@@ -12,14 +12,15 @@ import { getEnv, isQA } from '@/config/getEnv';
 import { LocalStaticDevStorage } from '@/config/localStaticDevStorage';
 import { useAppSelector } from '@/hooks/store';
 import { setCurrentUser, userLogout } from '@/models/session';
-import { getRouteName } from '@/navigation/navigation';
-import { devSwitchEnv, getApplicationTypeForBackend, resetNavigationStack } from '@/services/device';
+import { getRouteName, resetNavigationStack } from '@/navigation/navigation';
+import { getApplicationTypeForBackend } from '@/services/device';
 import { ReduxStore } from '@/services/handles';
 import { sharedActions } from '@/store/resourceActions';
 import { firstLaunchAction } from '@/store/slices/globalActions';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/metrics';
+import { devSwitchEnv } from './devSwitchEnv';
 
 const testAccount = () => ({ username: getEnv('DEV_USERNAME'), password: getEnv('DEV_PASSWORD') });
 

@@ -9,7 +9,7 @@ import { DevMenuOverlay } from './DevMenuOverlay';
 
 /** What any code can lay over the screens, by way of the store. */
 export function Overlays() {
-  // Its explanations are such a layer, and the first screen asks for no permission.
+  // The hook explains permissions in such a layer, and the first screen asks for none.
   useSharedPermissionsRefresh();
   return (
     <>

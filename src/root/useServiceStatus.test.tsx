@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { afterEach, expect, it, vi } from 'vitest';
-import { startStore } from '@/models/testStore';
-import { WithStore } from '@/models/WithStore';
+import { startStore } from '@/testing/testStore';
+import { WithStore } from '@/testing/WithStore';
 import { useMaintenanceKelvo } from './useServiceStatus';
 
 afterEach(() => {

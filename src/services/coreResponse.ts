@@ -1,3 +1,4 @@
+// The app doesn't use this file yet.
 import type { Dispatch } from 'redux';
 import type { AnyRecord } from '@core/types';
 import { logFormError } from '@/store/slices/core';

@@ -1,4 +1,5 @@
 import { AppConstants } from '@/models/constants/appConstants';
+import type { ErrorCatalogEntry } from '@/services/errorCatalog';
 import { outageText } from '@/services/failures';
 import { ReduxStore } from '@/services/handles';
 import { concat } from '@/services/strings';
@@ -126,6 +127,15 @@ export function error(entry?: unknown, options: ErrorOptions = {}): void {
       ...(details.trim() && { subTxt: t('ERROR_MORE_DETAILS', { ERROR_STRING: details }) }),
     },
   );
+}
+
+/** Shows a caught exception as the entry of the catalogue that says it best. */
+export function onError(exception: AnyRecord | null | undefined, entry: ErrorCatalogEntry): void {
+  error(entry, {
+    message: entry[0],
+    data: { e: exception, errorMessage: exception?.message },
+    onConfirm: hideModal,
+  });
 }
 
 export { get as isset } from '@core/utils/records';

@@ -5,8 +5,6 @@ import { crashReporter } from '@/platform/crashReporter';
 import { deviceInformation } from '@/platform/device';
 import { updates } from '@/platform/updates';
 import { getPlatform } from '@/services/device';
-import type { ErrorCatalogEntry } from '@/services/errorCatalog';
-import { error, hideModal } from '@/services/messages';
 import { t } from '@/services/translation';
 import type { AnyRecord } from '@core/types';
 
@@ -60,14 +58,5 @@ export function errorsHandleCrash(): void {
       nativeCrash: true,
       crash: true,
     });
-  });
-}
-
-/** Shows a caught exception as the entry of the catalogue that says it best. */
-export function onError(exception: AnyRecord | null | undefined, entry: ErrorCatalogEntry): void {
-  error(entry, {
-    message: entry[0],
-    data: { e: exception, errorMessage: exception?.message },
-    onConfirm: hideModal,
   });
 }

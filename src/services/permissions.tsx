@@ -4,8 +4,8 @@ import { systemPermissions } from '@/platform/permissions';
 import type { SystemPermission } from '@/platform/permissions/types';
 import { getPlatform, isPlatformAndroid } from '@/services/device';
 import { ReduxStore } from '@/services/handles';
-import { messageError } from '@/services/messages';
-import { hideOverlay, showOverlay } from '@/store/slices/overlay';
+import { messageError, openSheet } from '@/services/messages';
+import { hideOverlay } from '@/store/slices/overlay';
 import { permissionStopAsking, setMultiplePermissionStatus } from '@/store/slices/permissions';
 import type { AnyAction } from '@core/types';
 
@@ -134,7 +134,7 @@ function showSheet(descriptor: PermissionDescriptor, onGrant: () => void, next: 
       }}
     />
   );
-  dispatch(showOverlay('bottomSheetV2', { snapPoints: ['55%'], onClose: next, content }));
+  openSheet({ snapPoints: ['55%'], onClose: next, content });
   whenSheetIsGone(content, next);
 }
 

@@ -58,7 +58,11 @@ beforeEach(async () => {
     setTlcCameraSetting('isUploadingDocument', true),
     setTlcCameraSetting('publishVideo', false),
     setFindTlcSetting('patient', { id: 3 }),
-    filterAction('availabilities', { key: 'BEFORE_SPECIFIC_DATE', date: new Date(Date.now() + DAY) }),
+    filterAction('availabilities', {
+      label: '',
+      key: 'BEFORE_SPECIFIC_DATE',
+      date: new Date(Date.now() + DAY),
+    }),
     setUnreadDocuments(4),
     resetNavigation(true),
     incrementTlc(),

@@ -1,3 +1,4 @@
+// The app doesn't use this file yet.
 import { Circle, Path, Rect, Svg, type SvgProps } from '@/platform/drawing';
 import { ink } from './palette';
 

@@ -1,3 +1,4 @@
+// The app doesn't use this file yet.
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/atoms/Icon';
 import { Separator } from '@/components/atoms/Separator';

@@ -1,3 +1,4 @@
+// The app doesn't use this file yet.
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/atoms/Text';
 import { TitleIcon } from '@/components/molecules/TitleIcon';

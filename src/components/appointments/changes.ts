@@ -1,13 +1,12 @@
+import { CHANGE_NOTICE_HOURS } from '@/config/changeNotice';
 import type { Appointments } from '@/models/Appointments';
 import { t } from '@/services/translation';
 
-const NOTICE = 4 * 3600_000;
-
-/** From four hours before the start on, practitioners find nobody else for the time: patients can change nothing. */
+/** So shortly before the start practitioners find nobody else for the time: patients can change nothing. */
 export const isTooLateToChange = (
   { startDate }: Pick<Appointments, 'startDate'>,
   now = Date.now(),
-): boolean => now + NOTICE > startDate.getTime();
+): boolean => now + CHANGE_NOTICE_HOURS * 3600_000 > startDate.getTime();
 
 /** Who called an appointment off, for a patient who still counted on it. */
 export const cancelledText = ({ cancelReason }: Pick<Appointments, 'cancelReason'>): string =>

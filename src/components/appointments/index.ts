@@ -1,3 +1,4 @@
+// The app doesn't use this file yet.
 /** The blocks that a page about one appointment can be made of. */
 export { AppointmentAddDocument } from './AppointmentAddDocument';
 export { AppointmentItemCalendar } from './AppointmentItemCalendar';

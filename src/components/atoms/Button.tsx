@@ -55,8 +55,8 @@ interface ButtonState {
 const { buttons } = button;
 
 /**
- * The container builds on the one before: what an earlier variant set stays until something sets it again, so that a
- * button that switches variants keeps its shape. The label starts afresh each time.
+ * A button's looks. Its container keeps what the last variant set until this one sets it anew, so that a button that
+ * switches variants keeps its shape. The label starts afresh each time.
  */
 export function configureButton(previous: ViewStyle, props: ButtonProps): ButtonState {
   const { style, styleContainer, cta, primary, secondary, full } = props;

@@ -1,3 +1,4 @@
+// The app doesn't use this file yet.
 import { LinearGradient } from '@/components/atoms/LinearGradient';
 import { colors } from '@/theme/colors';
 

@@ -1,3 +1,4 @@
+// The app doesn't use this file yet.
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 export interface SeparatorPaddingProps {

@@ -1,3 +1,4 @@
+// The app doesn't use this file yet.
 import { View, type ViewProps } from 'react-native';
 
 export function ViewColumn({ style, children }: Pick<ViewProps, 'style' | 'children'>) {

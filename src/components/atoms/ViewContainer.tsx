@@ -1,3 +1,4 @@
+// The app doesn't use this file yet.
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { css } from '@/theme/styles';
 

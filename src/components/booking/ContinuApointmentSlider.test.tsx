@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { CardHcd } from '@/models/CardHcd';
-import { account, startStore } from '@/models/testStore';
+import { account, startStore } from '@/testing/testStore';
 import { User } from '@/models/User';
-import { WithStore } from '@/models/WithStore';
+import { WithStore } from '@/testing/WithStore';
 import { t } from '@/services/translation';
 import { hcdActions, sharedActions } from '@/store/resourceActions';
 import { addSelection, setTunnelItem, setupTunnel } from '@/store/slices/tunnelActions';

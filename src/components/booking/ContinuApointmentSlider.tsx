@@ -1,3 +1,4 @@
+// The app doesn't use this file yet.
 import { useEffect, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { getRouteName, navigation } from '@/navigation/navigation';

@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { afterEach, expect, it, vi } from 'vitest';
-import { startStore } from '@/models/testStore';
-import { WithStore } from '@/models/WithStore';
+import { startStore } from '@/testing/testStore';
+import { WithStore } from '@/testing/WithStore';
 import { setAnythingInGlobalReducer } from '@/store/slices/globalActions';
 import { patActions } from '@/store/resourceActions';
 import { readSlots, useSlots } from './useSlots';

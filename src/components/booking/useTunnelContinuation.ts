@@ -1,3 +1,4 @@
+// The app doesn't use this file yet.
 import { useEffect, useEffectEvent } from 'react';
 import { apiPatGetPractitionerCardHcd } from '@/components/teleconsultation/practitionerCards';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';

@@ -2,8 +2,8 @@ import { renderHook, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { Document } from '@/models/Document';
 import { setCurrentUser } from '@/models/session';
-import { account, startStore } from '@/models/testStore';
-import { WithStore } from '@/models/WithStore';
+import { account, startStore } from '@/testing/testStore';
+import { WithStore } from '@/testing/WithStore';
 import { loadFile } from '@/services/fileCache';
 import { useDocumentCopy } from './useDocumentCopy';
 

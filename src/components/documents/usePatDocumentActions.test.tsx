@@ -3,7 +3,7 @@ import type { ReactElement } from 'react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { AnyRecord } from '@core/types';
 import { CardHcd } from '@/models/CardHcd';
-import { refusal, startStore } from '@/models/testStore';
+import { refusal, startStore } from '@/testing/testStore';
 import { navigation } from '@/navigation/navigation';
 import { patActions } from '@/store/resourceActions';
 import type { RootSheetEntry } from '@/store/slices/overlay';

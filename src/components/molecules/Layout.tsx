@@ -1,3 +1,4 @@
+// The app doesn't use this file yet.
 import type { ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 

@@ -1,3 +1,4 @@
+// The app doesn't use this file yet.
 import dayjs from 'dayjs';
 import { useMemo, useRef } from 'react';
 import { FlatList, type FlatListProps } from './FlatList';

@@ -1,3 +1,4 @@
+// The app doesn't use this file yet.
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/atoms/Button';

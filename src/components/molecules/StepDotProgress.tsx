@@ -1,3 +1,4 @@
+// The app doesn't use this file yet.
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { colors } from '@/theme/colors';
 

@@ -28,7 +28,7 @@ const Backdrop = (props: BottomSheetBackdropProps & { opacity?: number }) => (
   />
 );
 
-/** It only keeps the touches from the screen below. */
+/** A modal sheet's backdrop only keeps the touches from the screen below. */
 const ClearBackdrop = (props: BottomSheetBackdropProps) => <Backdrop {...props} opacity={0} />;
 
 function Handle({ sheet, onClose }: { sheet: RootSheetEntry; onClose: () => void }) {
@@ -93,7 +93,7 @@ export function BottomSheetV4() {
   // On its way down the sheet is no longer in front: the next press of a browser's back button is for the page.
   const isOpen = !!content && triggerOpen === true;
   const dialog = useFocusTrap(isOpen, hide, content);
-  // One that has just begun to close does so to the end, whatever it is told: a sheet that follows is another one.
+  // A sheet that has begun to close does so to the end, whatever it is told: the count gives each opening a new one.
   const [{ wasOpen, count }, setOpening] = useState({ wasOpen: isOpen, count: 0 });
   if (isOpen !== wasOpen) setOpening({ wasOpen: isOpen, count: count + Number(isOpen) });
   const newest = useRef(count);

@@ -2,8 +2,8 @@ import { renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { CrudAction } from '@core/types';
 import { setCurrentUser } from '@/models/session';
-import { account, refusal, startStore } from '@/models/testStore';
-import { WithStore } from '@/models/WithStore';
+import { account, refusal, startStore } from '@/testing/testStore';
+import { WithStore } from '@/testing/WithStore';
 import { payments } from '@/platform/payments';
 import { useCreateCreditCard, type CreditCardValues } from './useCreateCreditCard';
 

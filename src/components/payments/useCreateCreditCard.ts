@@ -11,8 +11,7 @@ import {
   type ErrorCatalogEntry,
 } from '@/services/errorCatalog';
 import { outageText } from '@/services/failures';
-import { messageError, messageSuccess } from '@/services/messages';
-import { onError } from '@/services/monitoring';
+import { messageError, messageSuccess, onError } from '@/services/messages';
 import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
 import type { RootState } from '@/store/types';

@@ -2,8 +2,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { AnyRecord } from '@core/types';
 import { Appointments } from '@/models/Appointments';
-import { account, refusal, startStore } from '@/models/testStore';
-import { WithStore } from '@/models/WithStore';
+import { account, refusal, startStore } from '@/testing/testStore';
+import { WithStore } from '@/testing/WithStore';
 import { setCurrentUser } from '@/models/User';
 import { TlcAppointmentJoinButton } from './TlcAppointmentJoinButton';
 

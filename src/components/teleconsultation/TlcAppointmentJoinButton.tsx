@@ -1,3 +1,4 @@
+// The app doesn't use this file yet.
 import { useState } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { cancelledText } from '@/components/appointments/changes';

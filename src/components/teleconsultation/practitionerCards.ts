@@ -1,3 +1,4 @@
+// The app doesn't use this file yet.
 import type { AnyRecord, CrudAction, Id, RequestFailure } from '@core/types';
 import { asyncActions } from '@core/serial/asyncActions';
 import { ReduxStore } from '@/services/handles';

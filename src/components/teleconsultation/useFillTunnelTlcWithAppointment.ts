@@ -1,4 +1,5 @@
 import { useStore } from 'react-redux';
+import { entriesOf } from '@core/utils/records';
 import type { Appointments } from '@/models/Appointments';
 import { TlcStepId } from '@/models/constants/appConstants';
 import { videoSessionShouldBypassPayment } from '@/models/operations/startTeleconsultation';
@@ -23,7 +24,7 @@ export function useFillTunnelTlcWithAppointment() {
       [TlcStepId.PATIENT_CHOICE]: user.getUserProfileById(profileId) || false,
       [TlcStepId.CONSULTATION_REASON]: { id: -1, value: appointment.getConsultationReason() },
     };
-    for (const [step, answer] of Object.entries(answers)) dispatch(setFindTlcSetting(step, answer));
+    for (const [step, answer] of entriesOf(answers)) dispatch(setFindTlcSetting(step, answer));
     const navigateToTab = () => navigation.navigate(TO_TLC_TUNNEL, { appointment });
     cardHcd.professional.handleJoinTlc({ navigateToTab }, { cardHcd, callback });
   };

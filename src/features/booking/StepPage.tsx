@@ -48,7 +48,7 @@ function Step({ step, cpnIndex, tunnelData, item, isBypassed }: StepProps) {
   ) : null;
 }
 
-/** Drawn again for other answers, not for each move of the pager; one that has been left waits until it is back. */
+/** The step, drawn again for other answers, but not for each move of the pager; a past step waits until the patient is back. */
 const StillStep = memo(
   Step,
   ({ tunnelData: before, ...last }, { tunnelData: now, ...next }) =>
@@ -69,7 +69,7 @@ function useTurnedPage(isCurrent: boolean) {
     const { activeElement, body } = document;
     if (activeElement !== body && !activeElement?.closest('[inert]')) return;
     const element = page.current as unknown as HTMLElement;
-    // One that is loading has no heading yet.
+    // A page that is loading has no heading yet.
     const target = element.querySelector('h1') ?? element;
     target.tabIndex = -1;
     target.style.outline = 'none';

@@ -7,8 +7,8 @@ import { UnfinishedBooking } from '@/components/booking/UnfinishedBooking';
 import { EntityCard } from '@/components/entity/card/EntityCard';
 import { Appointments } from '@/models/Appointments';
 import { CardHcd } from '@/models/CardHcd';
-import { startStore } from '@/models/testStore';
-import { WithStore } from '@/models/WithStore';
+import { startStore } from '@/testing/testStore';
+import { WithStore } from '@/testing/WithStore';
 import { addSelection, setTunnelItem } from '@/store/slices/tunnelActions';
 
 afterEach(() => void vi.unstubAllEnvs());

@@ -51,7 +51,7 @@ export function answersToKeep(
   return { ...answers, availability: {}, patient: {}, maxIndex: end };
 }
 
-/** As the saved state brought it back: this module is there before any page can begin another booking. */
+/** The booking in the saved state, read when this module is loaded: before any page can begin another one. */
 const { tunnel, users } = ReduxStore.current?.getState() ?? {};
 let interrupted: InterruptedBooking | undefined = tunnel && { tunnel, accountId: users?.item?.id };
 

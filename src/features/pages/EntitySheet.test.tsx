@@ -2,8 +2,8 @@ import { render, screen } from '@testing-library/react';
 import { useEffect, type EffectCallback } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { expect, it, vi } from 'vitest';
-import { startStore } from '@/models/testStore';
-import { WithStore } from '@/models/WithStore';
+import { startStore } from '@/testing/testStore';
+import { WithStore } from '@/testing/WithStore';
 import { EntitySheet } from './EntitySheet';
 
 const route = vi.hoisted(() => ({ name: 'entity_card', params: {} }));

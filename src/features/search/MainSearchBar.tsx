@@ -30,7 +30,7 @@ interface Field {
   blur: () => void;
 }
 
-/** The bars that are mounted. The last one has the handle: it lies above the others, whichever of them is drawn again. */
+/** The mounted bars. The last one lies above the others, so the app's handle leads to it, whichever is drawn again. */
 let bars: Field[] = [];
 
 function setBars(next: Field[]) {
@@ -38,7 +38,10 @@ function setBars(next: Field[]) {
   PatHeaderMainSearchInputConsultationReason.current = bars.at(-1) ?? null;
 }
 
-/** A browser's Tab key passes the field on its way to what an open search hides: there the search opens at the field's use. */
+/**
+ * The search opens when its field gets the focus. In a browser it opens when the field is used: the Tab key passes the
+ * field on its way to what an open search hides.
+ */
 function useOpening({
   onFocus,
   onBlur,

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useStore } from 'react-redux';
+import { entriesOf } from '@core/utils/records';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { trackEvent } from '@/services/analytics';
 import { deleteFilters, filterAction, type FilterChoice } from '@/store/slices/global';
@@ -22,7 +23,7 @@ export function useFilters() {
   const handleItemSelection = async (kind: FilterKind, key: string | FilterChoice) => {
     trackEvent(`PerformFilter/${kind}`);
     const changes = selectChoice(currentChoices(), kind, key);
-    for (const [filter, value] of Object.entries(changes)) dispatch(filterAction(filter, value));
+    for (const [filter, value] of entriesOf(changes)) dispatch(filterAction(filter, value));
   };
 
   const handleDeleteFilters = async () => {

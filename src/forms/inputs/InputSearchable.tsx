@@ -3,11 +3,11 @@ import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import type { AnyRecord } from '@core/types';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { navigation } from '@/navigation/navigation';
+import type { SearchListParams } from '@/navigation/routeParams';
 import { MODAL_SEARCH_LIST } from '@/navigation/routes';
 import { t } from '@/services/translation';
 import { formsV2 } from '@/theme/formStyles';
 import { fieldPlaceholder, fieldText } from '../fieldText';
-import type { SearchListParams } from '../screens/SearchList';
 import type { FieldDescriptor, InputProps } from '../types';
 
 export interface InputSearchableProps

@@ -66,3 +66,7 @@ export function placeBefore(digits: number, text: string): number {
 /** The country of the number itself, as far as it tells one. */
 export const countryOfNumber = (text: string): string | undefined =>
   parsePhoneNumberFromString(text, HOME_COUNTRY)?.country;
+
+/** One form for "0612345678" and "+33612345678", to compare them. */
+export const formatFrenchPhoneNumber = (phoneNumber: string) =>
+  phoneNumber.replace(/^0/, '').replace(/^\+33/, '');

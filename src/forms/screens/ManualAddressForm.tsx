@@ -1,20 +1,14 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useRef } from 'react';
 import { navigation } from '@/navigation/navigation';
+import type { RouteParams } from '@/navigation/routeParams';
 import { t } from '@/services/translation';
-import type { FormObject } from '../types';
-import { FormProManualAddress, type ManualAddress } from './FormProManualAddress';
+import { FormProManualAddress } from './FormProManualAddress';
 import { ModalColorTemplate } from './ModalColorTemplate';
-
-interface ManualAddressParams {
-  form: FormObject;
-  /** Fills the field that asked, and closes this screen. */
-  handleSelect: (address: ManualAddress) => void;
-}
 
 /** For an address that the search does not know. */
 export function ManualAddressForm() {
-  const { params } = useRoute<RouteProp<{ address: ManualAddressParams }>>();
+  const { params } = useRoute<RouteProp<RouteParams, 'modal_address_manual_form'>>();
   const isSent = useRef(false);
   return (
     <ModalColorTemplate title={t('MANUAL_ADDRESS')}>

@@ -1,5 +1,5 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, type ReactNode } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { AnyRecord } from '@core/types';
@@ -8,6 +8,7 @@ import { Icon } from '@/components/atoms/Icon';
 import { Separator } from '@/components/atoms/Separator';
 import { useAppSelector } from '@/hooks/store';
 import { navigation } from '@/navigation/navigation';
+import type { RouteParams } from '@/navigation/routeParams';
 import { MODAL_ADDRESS_MANUAL_FORM } from '@/navigation/routes';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
@@ -17,30 +18,14 @@ import { sizes } from '@/theme/metrics';
 import { AboveKeyboard } from '../AboveKeyboard';
 import { Button2 } from '../inputs/Button2';
 import { Input } from '../inputs/Input';
-import type { FormObject } from '../types';
 import { ModalColorTemplate } from './ModalColorTemplate';
 
 const SEARCH_DELAY = 200;
 const NO_ITEMS: AnyRecord[] = [];
 
-export interface SearchListParams {
-  pageTitle: string;
-  renderItem: (item: AnyRecord) => ReactNode;
-  /** Where the results lie in the store. */
-  searchResultStorePath?: string;
-  searchFunction?: (text: string) => void;
-  /** Forgets the results: other searches would take them for the place that is wanted there. */
-  cleanFunction?: () => void;
-  /** Searched for as soon as the screen shows. */
-  value?: string;
-  placeholder?: string;
-  handleSelect: (item: AnyRecord) => void;
-  form: FormObject;
-}
-
 /** The search behind a field: what is picked here goes back into the form. */
 export function SearchList() {
-  const { params } = useRoute<RouteProp<{ search: SearchListParams }>>();
+  const { params } = useRoute<RouteProp<RouteParams, 'modal_search_list'>>();
   const { pageTitle, renderItem, searchResultStorePath, searchFunction, cleanFunction } = params;
   const { value, handleSelect, form } = params;
   const insets = useSafeAreaInsets();

@@ -1,3 +1,5 @@
+import { CHANGE_NOTICE_HOURS } from '@/config/changeNotice';
+
 /** Booking, the appointment itself, its changes and refusals. */
 export const appointments = {
   ABSENCE_CONFLICT: 'Le praticien est absent à cette date. Veuillez choisir une autre date.',
@@ -7,9 +9,8 @@ export const appointments = {
   ALREADY_APPOINTMENT_FOR_SPECIALITY: 'Vous avez déjà RDV avec un %{x}',
   ALREADY_APPOINTMENTS_FOR_SPECIALITY: 'Vous avez déjà RDV avec un %{x}',
   APPOINTMENT_ALREADY_CANCEL: 'Ce rendez-vous est déjà annulé',
-  APPOINTMENT_CANCEL_NOT_ALLOWED:
-    "Le temps des soignants est précieux !\nIl n'est pas possible d'annuler un rendez-vous médical moins de 4h avant son début car le professionnel de santé n'aura malheureusement pas le temps de trouver un autre patient.\nEn cas d'empêchement total, vous pouvez le contacter par téléphone au : %{message}",
-  APPOINTMENT_CANCEL_NOT_ALLOWED_SIMPLE: 'Vous ne pouvez pas annuler un RDV moins de 4 heures avant.',
+  APPOINTMENT_CANCEL_NOT_ALLOWED: `Le temps des soignants est précieux !\nIl n'est pas possible d'annuler un rendez-vous médical moins de ${CHANGE_NOTICE_HOURS}h avant son début car le professionnel de santé n'aura malheureusement pas le temps de trouver un autre patient.\nEn cas d'empêchement total, vous pouvez le contacter par téléphone au : %{message}`,
+  APPOINTMENT_CANCEL_NOT_ALLOWED_SIMPLE: `Vous ne pouvez pas annuler un RDV moins de ${CHANGE_NOTICE_HOURS} heures avant.`,
   APPOINTMENT_CANCELED: 'Rendez-vous annulé',
   APPOINTMENT_CANCELED_BY_PAT_TITLE: 'Vous avez annulé ce rendez-vous',
   APPOINTMENT_CANCELED_BY_PRO_TITLE: 'Votre praticien a annulé ce rendez-vous',

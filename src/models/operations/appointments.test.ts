@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import type { AnyRecord } from '@core/types';
 import { Appointments } from '@/models/Appointments';
-import { refusal, startStore } from '@/models/testStore';
+import { refusal, startStore } from '@/testing/testStore';
 import { setTunnelDate } from '@/store/slices/tunnelActions';
 import { apiAppointmentCreate, appointmentsFilter, appointmentsGetList } from './appointments';
 

@@ -8,7 +8,7 @@ import { startOfDay } from '@/services/dates';
 import { getApplicationTypeForBackend } from '@/services/device';
 import { errorCatalog } from '@/services/errorCatalog';
 import { ReduxStore } from '@/services/handles';
-import { onError } from '@/services/monitoring';
+import { onError } from '@/services/messages';
 import { patActions } from '@/store/resourceActions';
 import { resetTunnel } from '@/store/slices/tunnelActions';
 

@@ -4,7 +4,7 @@ import { formatCard, type PaymentCard } from '@/models/User';
 import { payments } from '@/platform/payments';
 import { getPaymentApiErrorObject } from '@/services/errorCatalog';
 import { ReduxStore } from '@/services/handles';
-import { onError } from '@/services/monitoring';
+import { onError } from '@/services/messages';
 import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
 import { serialActions } from '@core/serial/serialActions';

@@ -2,7 +2,7 @@ import { actionsGeneratorV2, type ActionOptions } from '@core/actions/actionsGen
 import { serialActions, type SerialFlow } from '@core/serial/serialActions';
 import type { AnyRecord, CrudAction, Id, RequestFailure } from '@core/types';
 import { errorCatalog, type ErrorCatalogEntry } from '@/services/errorCatalog';
-import { onError } from '@/services/monitoring';
+import { onError } from '@/services/messages';
 import type { DocumentShareBody } from './documents';
 
 // What practitioners ask of the platform. The models are shared with their app; no screen of this one comes here.

@@ -38,7 +38,7 @@ export function videoSessionShouldBypassPayment(price?: unknown, isDemo?: boolea
   );
 }
 
-/** One that was left while the list was on its way is known to be over. */
+/** A teleconsultation that was left while the list was on its way is known to be over. */
 const getSessionsAlreadyStarted = (state: RootState): VideoSession[] =>
   state.videoSessions.items.filter((session) => session.isVideoSessionOn());
 

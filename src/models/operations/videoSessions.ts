@@ -4,7 +4,7 @@ import { AppConstants } from '@/models/constants/appConstants';
 import type { VideoSession } from '@/models/VideoSession';
 import { errorCatalog } from '@/services/errorCatalog';
 import { ReduxStore } from '@/services/handles';
-import { onError } from '@/services/monitoring';
+import { onError } from '@/services/messages';
 import { patActions } from '@/store/resourceActions';
 import type { RootState } from '@/store/types';
 

@@ -20,7 +20,7 @@ async function isCaptureGranted(permission: SystemPermission): Promise<boolean> 
 }
 
 async function check(permission: SystemPermission): Promise<PermissionStatus> {
-  // They reach phones only.
+  // Notifications reach phones only.
   if (permission === 'notifications') return 'unavailable';
   const name = browserNames[permission];
   // Files and photos come through the browser's own chooser, appointments leave as a calendar file.

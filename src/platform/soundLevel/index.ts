@@ -23,7 +23,7 @@ export const measureSoundLevel: MeasureSoundLevel = (tell, fail) => {
   return () => {
     isWanted = false;
     clearInterval(clock);
-    // One that is still opening would stay open.
+    // A microphone that is still opening would stay open.
     void opened.then(() => {
       microphone.stop();
       microphone.release();

@@ -16,7 +16,7 @@ const SET_DEV_SETTING = 'SET_DEV_SETTING';
 const RESET_NAVIGATION = 'RESET_NAVIGATION';
 
 export const cleanDevReducer = cleanSlices;
-export const setDevSetting = (name: string, value: unknown) => ({
+export const setDevSetting = <Name extends keyof DevState>(name: Name, value: DevState[Name]) => ({
   type: SET_DEV_SETTING,
   payload: { name, value },
 });

@@ -39,7 +39,7 @@ it.each([
   ['true replaces a record', 'card', [{ id: 1 }, true], true],
   ['nothing over nothing is an empty record', 'card', [null], {}],
 ])('an answer of the checklist: %s', (_case, name, values, entry) => {
-  const settings = after(...values.map((value) => setFindTlcSetting(name, value)));
+  const settings = after(...values.map((value) => setFindTlcSetting(name as 'card', value as true)));
   expect(settings).toMatchObject({ [name]: entry, reset: false });
 });
 

@@ -1,14 +1,21 @@
 import type { AnyRecord } from '@core/types';
 import { cleanSlices } from './clean';
+import type { FilterSelection, FindImmediateTlcSettings, GlobalState } from './global';
 
 // Apart from the slice, or the imports would go in a circle: the slice builds models, and models dispatch these.
 
 export const cleanGlobalReducer = cleanSlices;
-export const setAnythingInGlobalReducer = (key: string, value: unknown) => ({
+export const setAnythingInGlobalReducer = <Key extends keyof GlobalState>(
+  key: Key,
+  value: GlobalState[Key],
+) => ({
   type: 'SET_ANYTHING',
   payload: { key, value },
 });
-export const filterAction = (filter: string, payload: unknown) => ({
+export const filterAction = <Filter extends keyof FilterSelection>(
+  filter: Filter,
+  payload: FilterSelection[Filter],
+) => ({
   type: 'FILTERS_ACTION',
   filter,
   payload,
@@ -17,13 +24,16 @@ export const deleteFilters = () => ({ type: 'DELETE_FILTERS' });
 export const firstLaunchAction = (payload: boolean) => ({ type: 'APP_FIRST_LAUNCH', payload });
 export const setAppVersion = (payload: string) => ({ type: 'LAST_APP_VERSION', payload });
 export const setSelectedDocument = (payload: unknown) => ({ type: 'SET_SELECTED_DOCUMENT', payload });
-export const setFindTlcSetting = (name: string, value: unknown) => ({
+export const setFindTlcSetting = <Name extends keyof FindImmediateTlcSettings>(
+  name: Name,
+  value: FindImmediateTlcSettings[Name],
+) => ({
   type: 'SET_FIND_IMMEDIATE_TLC_SETTING',
   payload: { name, value },
 });
 export const resetFindTlcSetting = () => ({ type: 'RESET_FIND_IMMEDIATE_TLC_SETTING', payload: {} });
 /** Without a value the setting flips. */
-export const setTlcCameraSetting = (name: string, value?: boolean) => ({
+export const setTlcCameraSetting = (name: keyof FindImmediateTlcSettings['camera'], value?: boolean) => ({
   type: 'SET_TLC_CAMERA_SETTING',
   payload: { name, value },
 });

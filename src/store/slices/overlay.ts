@@ -75,10 +75,10 @@ export function overlayReducers(state = initialStateReducerOverlay, action: AnyA
     case 'SHOW_OVERLAY': {
       const { data } = action.payload;
       const name: keyof OverlayState = action.payload.name;
-      // A new text over the last dialog's action would have the patient confirm what is no longer asked.
+      // A dialog takes over nothing of the last one, whose action would be confirmed under the new text.
       if (name === 'modal') return { ...state, modal: { ...data } };
       if (name !== ROOT_SHEET) return { ...state, [name]: { ...state[name], ...data } };
-      // Nothing of an earlier root sheet may show in the next one, so it never merges into its own entry.
+      // The root sheet takes over nothing of its own last entry, which would show in the next one.
       return {
         ...state,
         bottomSheetV2: { ...state.bottomSheet, ...data, triggerOpen: true, indexToSnap: 0 },

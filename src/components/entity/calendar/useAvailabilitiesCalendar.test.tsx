@@ -3,8 +3,8 @@ import { expect, it, vi } from 'vitest';
 import type { CrudAction } from '@core/types';
 import { settle } from '@core/workers/testRig';
 import { CardHcd } from '@/models/CardHcd';
-import { refusal, startStore } from '@/models/testStore';
-import { WithStore } from '@/models/WithStore';
+import { refusal, startStore } from '@/testing/testStore';
+import { WithStore } from '@/testing/WithStore';
 import { setAnythingInGlobalReducer } from '@/store/slices/globalActions';
 import { useAvailabilitiesCalendar } from './useAvailabilitiesCalendar';
 

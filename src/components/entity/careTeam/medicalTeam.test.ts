@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { setCurrentUser } from '@/models/session';
-import { account, refusal, startStore } from '@/models/testStore';
+import { account, refusal, startStore } from '@/testing/testStore';
 import { fetchMedicalTeam, noMedicalTeam } from './medicalTeam';
 
 const place = (id: string, name?: string) => ({ card: { id, center: { speciality: { name } } } });

@@ -3,8 +3,8 @@ import type { ViewToken } from 'react-native';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { CrudAction } from '@core/types';
 import { CardHcd } from '@/models/CardHcd';
-import { refusal, startStore } from '@/models/testStore';
-import { WithStore } from '@/models/WithStore';
+import { refusal, startStore } from '@/testing/testStore';
+import { WithStore } from '@/testing/WithStore';
 import { useClosestAvailabilities } from './useClosestAvailabilities';
 
 beforeEach(() => void vi.useFakeTimers());

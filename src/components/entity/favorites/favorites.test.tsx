@@ -6,8 +6,8 @@ import type { AnyRecord, CrudAction } from '@core/types';
 import { settle } from '@core/workers/testRig';
 import { CardHcd } from '@/models/CardHcd';
 import { setCurrentUser } from '@/models/session';
-import { account, refusal, startStore } from '@/models/testStore';
-import { WithStore } from '@/models/WithStore';
+import { account, refusal, startStore } from '@/testing/testStore';
+import { WithStore } from '@/testing/WithStore';
 import { FavoritesIcon } from './FavoritesIcon';
 import { PatientFavoritesList } from './PatientFavoritesList';
 

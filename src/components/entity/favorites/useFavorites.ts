@@ -8,7 +8,7 @@ import { useProfiles } from '@/hooks/useProfiles';
 import { refreshAccount } from '@/models/accountRequests';
 import type { CardHcd } from '@/models/CardHcd';
 import { setCurrentUser } from '@/models/session';
-import { onError } from '@/services/monitoring';
+import { onError } from '@/services/messages';
 import { medicalTeamKey } from '../careTeam/medicalTeam';
 import { isFavorite, isReferring, type FavoriteRequest } from './favorites';
 

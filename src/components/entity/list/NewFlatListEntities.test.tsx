@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { CardHcd } from '@/models/CardHcd';
-import { startStore } from '@/models/testStore';
-import { WithStore } from '@/models/WithStore';
+import { startStore } from '@/testing/testStore';
+import { WithStore } from '@/testing/WithStore';
 import { searchActions } from '@/store/slices/mainSearch';
 import { NewFlatListEntities, type NewFlatListEntitiesProps } from './NewFlatListEntities';
 

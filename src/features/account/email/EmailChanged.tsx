@@ -6,6 +6,7 @@ import { Button2 } from '@/forms/inputs/Button2';
 import { useAppDispatch } from '@/hooks/store';
 import { userGetConnected } from '@/models/session';
 import { navigation } from '@/navigation/navigation';
+import type { RouteParams } from '@/navigation/routeParams';
 import { failureText } from '@/services/failures';
 import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
@@ -16,7 +17,7 @@ import { Paragraph } from '@/components/atoms/Paragraph';
 
 export interface EmailChangedProps {
   /** What the link in the mail carries. */
-  route?: { params?: { validation?: string; userId?: string } };
+  route?: { params?: RouteParams['CONGRATS_CHANGED_EMAIL'] };
 }
 
 const REFUSAL =

@@ -1,5 +1,5 @@
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { endSession } from '@/models/accountRequests';
+import { endSession } from '@/models/endSession';
 import { userGetConnected } from '@/models/session';
 import { failureText } from '@/services/failures';
 import { messageError, messageSuccess, showWaiting } from '@/services/messages';

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
-import { getData } from '@/config/localStaticDevStorage';
 import { deviceStorage, secureStorage } from '@/platform/storage';
+import { getData } from '@/platform/storage/deviceData';
 
 const KEY = 'user';
 

@@ -1,7 +1,7 @@
 import { useAppSelector } from '@/hooks/store';
 import { userLogout } from '@/models/session';
 import type { UserPatientProfile } from '@/models/UserPatientProfile';
-import { resetNavigationStack } from '@/services/device';
+import { resetNavigationStack } from '@/navigation/navigation';
 
 /** The patient's own profile, those of the relatives, and the way out. */
 export function usePatientAccount(): [UserPatientProfile | undefined, UserPatientProfile[], () => void] {

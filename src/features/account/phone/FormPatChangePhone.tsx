@@ -3,7 +3,7 @@ import { FormFieldInput } from '@/forms/FormFieldInput';
 import { inputPhone } from '@/forms/presets';
 import { useForms } from '@/forms/useForms';
 import { rulePhone } from '@/forms/validators';
-import { formatFrenchPhoneNumber } from '@/services/device';
+import { formatFrenchPhoneNumber } from '@/forms/inputs/phoneNumbers';
 import { t } from '@/services/translation';
 import type { AnyRecord } from '@core/types';
 import { submitField } from '@/forms/submitField';

@@ -1,7 +1,7 @@
 import { render } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { refusal, startStore } from '@/models/testStore';
-import { WithStore } from '@/models/WithStore';
+import { refusal, startStore } from '@/testing/testStore';
+import { WithStore } from '@/testing/WithStore';
 import { PhoneCodeValidation } from '../registration/PhoneCodeValidation';
 
 vi.mock('@/navigation/navigation', () => ({ navigation: {} }));

@@ -1,9 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { setCurrentUser } from '@/models/session';
-import { account, refusal, startStore } from '@/models/testStore';
-import { WithStore } from '@/models/WithStore';
-import { AddRelative, type AddRelativeParams } from './AddRelative';
+import { account, refusal, startStore } from '@/testing/testStore';
+import { WithStore } from '@/testing/WithStore';
+import type { AddRelativeParams } from '@/navigation/routeParams';
+import { AddRelative } from './AddRelative';
 import type { FormPatAddRelativeProps } from './FormPatAddRelative';
 
 const navigation = vi.hoisted(() => ({

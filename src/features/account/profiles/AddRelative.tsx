@@ -5,9 +5,9 @@ import { Text } from '@/components/atoms/Text';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { userGetConnected, wasDoneAfterAll } from '@/models/session';
+import type { AddRelativeParams, RouteParams } from '@/navigation/routeParams';
 import { errorCatalog } from '@/services/errorCatalog';
-import { messageError, messageSuccess, openSheet } from '@/services/messages';
-import { onError } from '@/services/monitoring';
+import { messageError, messageSuccess, onError, openSheet } from '@/services/messages';
 import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
 import type { RootState } from '@/store/types';
@@ -19,23 +19,11 @@ import { PatientAccountDelete } from '../identifiers/PatientAccountDelete';
 import { AccountPage } from '../shared/AccountPage';
 import { useStepBack } from '../shared/useStepBack';
 import { FormPatAddRelative } from './FormPatAddRelative';
-import { isProfileOf, profileRequest, type ProfileFields, type ProfileValues } from './profileValues';
-
-export interface AddRelativeParams {
-  /** The profile to edit; without one the screen creates a profile. */
-  initialValues?: ProfileFields | null;
-  /** The profile is, or becomes, the account holder's own. */
-  isMainRelative?: boolean;
-  /** Called with a created profile. */
-  onSuccess?: (profile?: AnyRecord) => void;
-  /** Opened by a patient chooser, which shows its new choice a moment before the screen closes. */
-  isFromTlc?: boolean;
-  title?: string;
-}
+import { isProfileOf, profileRequest, type ProfileValues } from './profileValues';
 
 export interface AddRelativeProps extends AddRelativeParams {
   /** As a screen, it has its parameters here. */
-  route?: { params?: AddRelativeParams };
+  route?: { params?: RouteParams['add_relative'] };
 }
 
 const CHOOSER_DELAY = 2000;

@@ -5,7 +5,7 @@ import type { AnyRecord, Id } from '@core/types';
 
 /** A stored profile, as far as its form knows it. */
 export interface ProfileFields {
-  id: Id;
+  id?: Id;
   sex?: string;
   firstName?: string;
   lastName?: string;

@@ -6,12 +6,12 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { setCurrentUser, userGetConnected, wasDoneAfterAll } from '@/models/session';
 import type { User } from '@/models/User';
 import { navigation } from '@/navigation/navigation';
+import type { RouteParams } from '@/navigation/routeParams';
 import { REGISTER_FINAL, REGISTER_STEP_2 } from '@/navigation/routes';
-import { formatFrenchPhoneNumber } from '@/services/device';
+import { formatFrenchPhoneNumber } from '@/forms/inputs/phoneNumbers';
 import { errorCatalog } from '@/services/errorCatalog';
 import { outageText } from '@/services/failures';
-import { messageError } from '@/services/messages';
-import { onError } from '@/services/monitoring';
+import { messageError, onError } from '@/services/messages';
 import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
 import type { RootState } from '@/store/types';
@@ -37,7 +37,7 @@ export interface PhoneCodeValidationProps {
   /** Asks for a new code at once. */
   sendCode?: boolean;
   /** As a step of the registration, it hands this on to the last one. */
-  route?: { params?: { doNotRedirectHome?: boolean } };
+  route?: { params?: RouteParams['register_2'] };
 }
 
 const withoutBlanks = (phoneNumber = '') => phoneNumber.replace(/\s/g, '');

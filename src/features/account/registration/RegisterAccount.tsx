@@ -6,6 +6,7 @@ import { getEnv } from '@/config/getEnv';
 import { useAppDispatch } from '@/hooks/store';
 import { setCurrentUser } from '@/models/session';
 import { navigation } from '@/navigation/navigation';
+import type { RouteParams } from '@/navigation/routeParams';
 import { LOGIN, REGISTER_STEP_2 } from '@/navigation/routes';
 import { messageError } from '@/services/messages';
 import { t } from '@/services/translation';
@@ -21,7 +22,7 @@ import { RegistrationHelp } from './RegistrationHelp';
 import { registrationRefusal } from './registrationRefusal';
 
 /** The first step of the registration: it opens the account, which the next steps confirm and complete. */
-export function RegisterAccount({ route }: { route?: { params?: { doNotRedirectHome?: boolean } } }) {
+export function RegisterAccount({ route }: { route?: { params?: RouteParams['register'] } }) {
   const dispatch = useAppDispatch();
   const [loading, setLoading] = useState(false);
   const [isSignInError, setSignInError] = useState(false);

@@ -3,11 +3,11 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { useLogin } from '@/hooks/useLogin';
 import { setCurrentUser } from '@/models/session';
-import { account, startStore } from '@/models/testStore';
-import { WithStore } from '@/models/WithStore';
+import { account, startStore } from '@/testing/testStore';
+import { WithStore } from '@/testing/WithStore';
 import { navigation } from '@/navigation/navigation';
 import { APPOINTMENT_TUNNEL, HOME, LOGIN, MAIN_SEARCH, OTHER, REGISTER_FINAL } from '@/navigation/routes';
-import { Empty, stackOf, TestNavigation } from '@/navigation/testScreens';
+import { Empty, stackOf, TestNavigation } from '@/testing/testScreens';
 import { NavigationRef } from '@/services/handles';
 import { RegisterFinal } from './RegisterFinal';
 

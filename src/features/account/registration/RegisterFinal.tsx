@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { navigation } from '@/navigation/navigation';
+import type { RouteParams } from '@/navigation/routeParams';
 import { AddRelative } from '../profiles/AddRelative';
 import { returnToBooking } from '../shared/returnToBooking';
 
@@ -8,7 +9,7 @@ export interface RegisterFinalProps {
   /** True for a registration in the middle of a booking, which then goes on. */
   doNotRedirectHome?: boolean;
   /** As a screen, it has its parameters here. */
-  route?: { params?: { doNotRedirectHome?: boolean } };
+  route?: { params?: RouteParams['register_final'] };
 }
 
 /** The last step of the registration: the patient's own profile. */

@@ -1,17 +1,16 @@
 import { StyleSheet } from 'react-native';
 import { Text } from '@/components/atoms/Text';
-import { useNavigation } from '@/navigation/navigation';
+import { navigation } from '@/navigation/navigation';
 import { TERMS } from '@/navigation/routes';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
 
 /** The beginning of the data-protection notice, with a link to the whole of it. */
 export function RegistrationCNIL() {
-  const { navigate } = useNavigation();
   return (
     <Text style={styles.notice}>
       {`${t('REGISTRATION_CNIL_INFOS_FIRST')} `}
-      <Text style={styles.link} onPress={() => navigate(TERMS)}>
+      <Text style={styles.link} onPress={() => navigation.navigate(TERMS)}>
         {t('show_more')}
       </Text>
     </Text>

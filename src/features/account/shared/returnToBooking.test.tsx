@@ -3,7 +3,7 @@ import { act, render } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import { navigation } from '@/navigation/navigation';
 import { APPOINTMENT_TUNNEL, HOME, LOGIN, MAIN_SEARCH } from '@/navigation/routes';
-import { Empty, stackOf, TestNavigation } from '@/navigation/testScreens';
+import { Empty, stackOf, TestNavigation } from '@/testing/testScreens';
 import { NavigationRef } from '@/services/handles';
 import { returnToBooking } from './returnToBooking';
 

@@ -7,7 +7,7 @@ import { useRead } from '@/hooks/useRead';
 import { useSteadyCallback } from '@/hooks/useSteadyCallback';
 import { errorCatalog } from '@/services/errorCatalog';
 import { ReduxStore } from '@/services/handles';
-import { onError } from '@/services/monitoring';
+import { onError } from '@/services/messages';
 import { patActions } from '@/store/resourceActions';
 import { readAppointment } from './readAppointment';
 

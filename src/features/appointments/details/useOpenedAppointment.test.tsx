@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { startStore } from '@/models/testStore';
-import { WithStore } from '@/models/WithStore';
+import { startStore } from '@/testing/testStore';
+import { WithStore } from '@/testing/WithStore';
 import { useAppSelector } from '@/hooks/store';
 import { patActions } from '@/store/resourceActions';
 import { useOpenedAppointment } from './useOpenedAppointment';

@@ -1,3 +1,4 @@
+// The app doesn't use this file yet.
 import { useEffect } from 'react';
 import { useAppSelector } from '@/hooks/store';
 import { AppConstants } from '@/models/constants/appConstants';

@@ -2,8 +2,8 @@ import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-li
 import { expect, it } from 'vitest';
 import type { AnyRecord } from '@core/types';
 import { settle } from '@core/workers/testRig';
-import { refusal, startStore } from '@/models/testStore';
-import { WithStore } from '@/models/WithStore';
+import { refusal, startStore } from '@/testing/testStore';
+import { WithStore } from '@/testing/WithStore';
 import { patActions } from '@/store/resourceActions';
 import { TabViewAppointments } from './TabViewAppointments';
 import { useFlatListAppointment } from './useFlatListAppointment';

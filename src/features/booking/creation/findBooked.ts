@@ -12,7 +12,7 @@ const LOOK_TIME = 5000;
 const isTime = (date: unknown, other: unknown) =>
   new Date(date as string).getTime() === new Date(other as string).getTime();
 
-/** One that the practitioner has called off stays on the patient's list. */
+/** An appointment that the practitioner has called off stays on the patient's list. */
 export const isStanding = ({ appointmentStatus }: AnyRecord) =>
   appointmentStatus !== DataModelConstants.CANCELLED;
 

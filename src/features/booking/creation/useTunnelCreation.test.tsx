@@ -3,8 +3,8 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { AnyRecord } from '@core/types';
 import { CardHcd } from '@/models/CardHcd';
 import { setCurrentUser } from '@/models/session';
-import { account, refusal, startStore } from '@/models/testStore';
-import { WithStore } from '@/models/WithStore';
+import { account, refusal, startStore } from '@/testing/testStore';
+import { WithStore } from '@/testing/WithStore';
 import { addSelection, setTunnelItem } from '@/store/slices/tunnelActions';
 import { useTunnelCreation } from './useTunnelCreation';
 

@@ -14,8 +14,15 @@ const checksOf = (kind: string, texts: readonly string[], taps: Taps, accepted: 
   });
 
 /** A point shows once the one before it is ticked, and then stays for good if it was tapped itself. */
-export const shownChecks = (...given: Parameters<typeof checksOf>): Check[] =>
-  checksOf(...given).filter(({ key }, index, all) => all[index - 1]?.isTicked !== false || key in given[2]);
+export const shownChecks = (
+  kind: string,
+  texts: readonly string[],
+  taps: Taps,
+  accepted: readonly string[],
+): Check[] =>
+  checksOf(kind, texts, taps, accepted).filter(
+    ({ key }, index, all) => all[index - 1]?.isTicked !== false || key in taps,
+  );
 
 export const isEachTicked = (...given: Parameters<typeof checksOf>): boolean =>
   checksOf(...given).every(({ isTicked }) => isTicked);

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { startStore } from '@/models/testStore';
+import { startStore } from '@/testing/testStore';
 import { addSelection } from '@/store/slices/tunnelActions';
 import { apiInstructionsGetList, instructionsOf } from './apiInstructionsGetList';
 import { isEachTicked, shownChecks } from './checks';

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { HttpError } from '@core/rest/httpError';
 import { transFormError } from '@core/slices/resourceSlice';
 import type { AnyRecord } from '@core/types';
-import { startStore } from '@/models/testStore';
+import { startStore } from '@/testing/testStore';
 import { findReplaced } from './replacedAppointment';
 import { mayBeBooked, refusalOf } from './refusalOf';
 

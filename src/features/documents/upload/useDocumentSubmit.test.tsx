@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { setCurrentUser } from '@/models/session';
-import { account, refusal, startStore } from '@/models/testStore';
+import { account, refusal, startStore } from '@/testing/testStore';
 import type { DocumentUploadParams } from '@/navigation/routeParams';
 import { upload } from '@/platform/upload';
 import { ReduxStore } from '@/services/handles';

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
-import { refusal, startStore } from '@/models/testStore';
-import { WithStore } from '@/models/WithStore';
+import { refusal, startStore } from '@/testing/testStore';
+import { WithStore } from '@/testing/WithStore';
 import { useAppSelector } from '@/hooks/store';
 import { openSheet } from '@/services/messages';
 import { incrementAppointment, incrementTlc } from '@/store/slices/stats';

@@ -6,8 +6,7 @@ import type { VideoSession } from '@/models/VideoSession';
 import { getApplicationTypeForBackend } from '@/services/device';
 import { errorCatalog, type ErrorCatalogEntry } from '@/services/errorCatalog';
 import { isUnanswered } from '@/services/failures';
-import { messageError } from '@/services/messages';
-import { onError } from '@/services/monitoring';
+import { messageError, onError } from '@/services/messages';
 import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
 

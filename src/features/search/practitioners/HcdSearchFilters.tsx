@@ -5,6 +5,7 @@ import { Button } from '@/components/atoms/Button';
 import { ScrollView } from '@/components/atoms/ScrollView';
 import { Text } from '@/components/atoms/Text';
 import { DateTimePicker } from '@/forms/inputs/DateTimePicker';
+import { entriesOf } from '@core/utils/records';
 import { useAppDispatch } from '@/hooks/store';
 import { t } from '@/services/translation';
 import { deleteFilters, filterAction, type FilterChoice } from '@/store/slices/global';
@@ -57,7 +58,7 @@ export function HcdSearchFilters({ onValidate, onReset }: HcdSearchFiltersProps)
   };
 
   const handleValidation = () => {
-    for (const [type, choice] of Object.entries(choices)) dispatch(filterAction(type, choice));
+    for (const [type, choice] of entriesOf(choices)) dispatch(filterAction(type, choice));
     onValidate(toSearchFilters(choices));
   };
 

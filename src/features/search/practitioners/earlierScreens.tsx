@@ -1,3 +1,4 @@
+// The app doesn't use this file yet.
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { suggestionsActions } from '@core/suggestions/suggestionsActions';

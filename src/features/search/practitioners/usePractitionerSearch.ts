@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { asyncActions } from '@core/serial/asyncActions';
 import type { AnyRecord, RequestFailure } from '@core/types';
+import { entriesOf } from '@core/utils/records';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import type { HcdSearchParams } from '@/navigation/routeParams';
 import { failureText } from '@/services/failures';
@@ -104,7 +105,7 @@ export function usePractitionerSearch({ item, city, isVaccine = false }: HcdSear
 
   useEffect(() => {
     const resetFilters = () => {
-      for (const [type, value] of Object.entries(noChoices)) dispatch(filterAction(type, value));
+      for (const [type, value] of entriesOf(noChoices)) dispatch(filterAction(type, value));
     };
     resetFilters();
     return () => {

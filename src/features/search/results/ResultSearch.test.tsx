@@ -1,7 +1,7 @@
 import { act, render } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { startStore } from '@/models/testStore';
-import { WithStore } from '@/models/WithStore';
+import { startStore } from '@/testing/testStore';
+import { WithStore } from '@/testing/WithStore';
 import { hideOverlay } from '@/store/slices/overlay';
 import { setPermissionStatus } from '@/store/slices/permissions';
 import { ResultSearch } from './ResultSearch';

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { showOverlay } from '@/store/slices/overlay';
+import { openSheet } from '@/services/messages';
 
 /** Opens one of the search's sheets over the results. */
 export const showSearchSheet = (content: ReactNode) =>
-  showOverlay('bottomSheetV2', {
+  openSheet({
     key: 'bottomSheetStats',
     snapPoints: ['90%'],
     content,

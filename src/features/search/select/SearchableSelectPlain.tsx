@@ -7,7 +7,7 @@ import { Icon } from '@/components/atoms/Icon';
 import { Text } from '@/components/atoms/Text';
 import { HeaderSearchBar } from '@/components/molecules/HeaderSearchBar';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { useNavigation } from '@/navigation/navigation';
+import { navigation } from '@/navigation/navigation';
 import { colors } from '@/theme/colors';
 import { touchSquare } from '@/theme/metrics';
 import { nameOf } from '../entityKind';
@@ -20,7 +20,6 @@ export function SearchableSelectPlain({ params, onPick }: SelectBodyProps) {
   const { data = [], placeholder, initialValue = '', autoFocus, title, create, testID = '' } = params;
   const { api, itemsPathInStore, itemsNameInStore, renderItem }: AnyRecord = params.onSearch ?? {};
   const dispatch = useAppDispatch();
-  const navigation = useNavigation();
   const [text, setText] = useState(initialValue);
   const [isLoading, setLoading] = useState(false);
   const found = useAppSelector((state): AnyRecord[] | undefined =>

@@ -30,7 +30,8 @@ export function ButtonsVisioConference({ videoSession, onHangUp }: ButtonsVisioC
   if (!videoSession.isVideoSessionOn()) return null;
 
   const openSummary = () => void dispatch(showSummarySheet(videoSession));
-  const flip = (name: string) => () => void dispatch(setTlcCameraSetting(name));
+  const flip = (name: Parameters<typeof setTlcCameraSetting>[0]) => () =>
+    void dispatch(setTlcCameraSetting(name));
 
   const items: Item[] = [
     {

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { AnyRecord } from '@core/types';
-import { refusal, startStore } from '@/models/testStore';
-import { WithStore } from '@/models/WithStore';
+import { refusal, startStore } from '@/testing/testStore';
+import { WithStore } from '@/testing/WithStore';
 import { Events } from '@/services/events';
 import { ReduxStore } from '@/services/handles';
 import { patActions } from '@/store/resourceActions';

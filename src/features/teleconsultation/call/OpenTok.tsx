@@ -48,7 +48,7 @@ function Call({ videoSession }: { videoSession: VideoSession }) {
   const handleHangUp = (closed: VideoSession) => {
     setHungUp(closed);
     // Until the patient wants it again: should the call go on, nobody is seen who has left it.
-    for (const name of ['publishVideo', 'publishAudio']) dispatch(setTlcCameraSetting(name, false));
+    for (const name of ['publishVideo', 'publishAudio'] as const) dispatch(setTlcCameraSetting(name, false));
   };
   useStayHere(!isEnding, () => hangUp(videoSession, handleHangUp));
   const isSheetOpen = useSummarySheet();

@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import type { AnyRecord } from '@core/types';
-import { startStore } from '@/models/testStore';
-import { WithStore } from '@/models/WithStore';
+import { startStore } from '@/testing/testStore';
+import { WithStore } from '@/testing/WithStore';
 import type { VideoCallHandle } from '@/platform/videoCall/types';
 import { setTlcCameraSetting } from '@/store/slices/globalActions';
 import { useCameraSignals } from './useCameraSignals';

@@ -6,8 +6,8 @@ export interface StepProps {
   /** The stored answer. */
   initialValue: AnyRecord | boolean;
   /** Stores the answer and goes on. */
-  validate: (value: unknown) => void;
+  validate: (value: AnyRecord | boolean) => void;
   /** Takes the answer back. */
-  unvalidate: (value: unknown) => void;
+  unvalidate: (value: AnyRecord | boolean) => void;
   styleSelect: typeof TeleconsultationValidationListStyles;
 }

@@ -1,7 +1,7 @@
 import { patActions } from '@/store/resourceActions';
 import type { CrudAction, Id } from '@core/types';
 import { errorCatalog } from '@/services/errorCatalog';
-import { onError } from '@/services/monitoring';
+import { onError } from '@/services/messages';
 
 /** Succeeds when the centre knows the profile as one of its patients. */
 export const knowPatientsActions = (query: { profileId: Id; centerId?: Id }): CrudAction => ({

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import type { AnyRecord } from '@core/types';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { TlcStepId } from '@/models/constants/appConstants';
 import { videoSessionShouldBypassPayment } from '@/models/operations/startTeleconsultation';
@@ -20,7 +21,8 @@ export function useChecklist() {
   const toggle = (step: TlcStepId) =>
     setChoice({ step: openStep === step ? undefined : step, among: answers });
 
-  const answer = (step: ChecklistStep, value: unknown) => void dispatch(setFindTlcSetting(step, value));
+  const answer = (step: ChecklistStep, value: AnyRecord | boolean) =>
+    void dispatch(setFindTlcSetting(step, value));
 
   const needsNoCard = isFree && answers.card !== true && validated.includes(TlcStepId.CONSULTATION_REASON);
   useEffect(() => {

@@ -20,7 +20,7 @@ export function useRunningTlc(): void {
     const question = { ...videoSessionGetListAction(), repeatWhile: () => isCurrent };
     const look = async () => {
       const { items = [] } = await asyncActions<{ items?: AnyRecord[] }>(dispatch, question);
-      // One that has been started or left meanwhile is newer than this answer.
+      // A teleconsultation that was started or left meanwhile is newer than this answer.
       if (!isCurrent || !items[0] || getState().videoSessions.item) return;
       dispatch(setItem(items[0]));
       dispatch(setItems(items));

@@ -12,7 +12,7 @@ import type { RouteParams } from '@/navigation/routeParams';
 import { TO_TLC_TUNNEL } from '@/navigation/routes';
 import { FEATURES, logFirebaseEvent } from '@/services/analytics';
 import { errorCatalog } from '@/services/errorCatalog';
-import { onError } from '@/services/monitoring';
+import { onError } from '@/services/messages';
 import { patActions } from '@/store/resourceActions';
 import { setPractitionerForTlc } from '@/store/slices/globalActions';
 import type { RootState } from '@/store/types';

@@ -1,8 +1,8 @@
 import { act, render, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { startStore } from '@/models/testStore';
+import { startStore } from '@/testing/testStore';
 import { VideoSession } from '@/models/VideoSession';
-import { WithStore } from '@/models/WithStore';
+import { WithStore } from '@/testing/WithStore';
 import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
 import { TeleconsultationEnd } from './TeleconsultationEnd';

@@ -1,8 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import { CardHcd } from '@/models/CardHcd';
-import { startStore } from '@/models/testStore';
-import { WithStore } from '@/models/WithStore';
+import { startStore } from '@/testing/testStore';
+import { WithStore } from '@/testing/WithStore';
 import { dayjs } from '@/services/dates/dayjs';
 import { patActions } from '@/store/resourceActions';
 import { setPractitionerForTlc } from '@/store/slices/globalActions';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useAppDispatch } from '@/hooks/store';
 import type { VideoSession } from '@/models/VideoSession';
 import { errorCatalog } from '@/services/errorCatalog';
-import { onError } from '@/services/monitoring';
+import { onError } from '@/services/messages';
 import { patActions } from '@/store/resourceActions';
 import type { RootState } from '@/store/types';
 import { serialActions } from '@core/serial/serialActions';

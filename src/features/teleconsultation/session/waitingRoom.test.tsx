@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { AnyRecord } from '@core/types';
-import { refusal, startStore } from '@/models/testStore';
-import { WithStore } from '@/models/WithStore';
+import { refusal, startStore } from '@/testing/testStore';
+import { WithStore } from '@/testing/WithStore';
 import { navigation } from '@/navigation/navigation';
-import { Empty, stackOf, TestNavigation } from '@/navigation/testScreens';
+import { Empty, stackOf, TestNavigation } from '@/testing/testScreens';
 import { NavigationRef } from '@/services/handles';
 import { patActions } from '@/store/resourceActions';
 import { Teleconsultation } from './Teleconsultation';

@@ -4,7 +4,7 @@ import { BadgeNumber } from '@/components/atoms/BadgeNumber';
 import { Text } from '@/components/atoms/Text';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { Typography } from '@/components/atoms/Typography';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/store';
 import { t } from '@/services/translation';
 import type { SearchedPlace } from '@/store/slices/mainSearch';
 import { colors } from '@/theme/colors';
@@ -40,7 +40,6 @@ const HeaderButton = ({ testID, label, spoken, onPress, children }: HeaderButton
 
 /** Above the results: where they are, and what narrows them. */
 export const EntityCardFlatListFilters = memo(function EntityCardFlatListFilters() {
-  const dispatch = useAppDispatch();
   const place = placeLabel(useAppSelector(({ mainSearch }) => mainSearch.location.item));
   // Of the choices themselves: whatever hides practitioners has to show, however it came to be chosen.
   const number = useAppSelector(({ global }) => countFilters(global));
@@ -51,13 +50,13 @@ export const EntityCardFlatListFilters = memo(function EntityCardFlatListFilters
           testID="EntityCardFlatListFilters/place"
           label={place}
           spoken={`Lieu de la recherche : ${place}`}
-          onPress={() => dispatch(showSearchSheet(<CitySearchSheet />))}
+          onPress={() => showSearchSheet(<CitySearchSheet />)}
         />
         <HeaderButton
           testID="EntityCardFlatListFilters/filters"
           label={t('filters')}
           spoken={number > 0 ? `${t('filters')}, ${number} appliqués` : t('filters')}
-          onPress={() => dispatch(showSearchSheet(<Filters />))}
+          onPress={() => showSearchSheet(<Filters />)}
         >
           <BadgeNumber number={number} styles={styles.badge} />
         </HeaderButton>
