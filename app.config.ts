@@ -14,6 +14,9 @@ const settings = Object.fromEntries(
 
 const identifier = process.env.KELVO_APP_ID ?? 'fr.kelvo.patient';
 
+/** The stores take no second build with the same one. */
+const buildNumber = Number(process.env.KELVO_BUILD_NUMBER || 1);
+
 /**
  * The app takes newer scripts only from the address that its build names, and only when they are signed for the build's
  * certificate. Without either it keeps the scripts that it was installed with.
@@ -103,14 +106,19 @@ const config: ExpoConfig = {
   icon: './src/assets/images/icon.png',
   ios: {
     bundleIdentifier: identifier,
+    buildNumber: String(buildNumber),
     supportsTablet: false,
     associatedDomains: linkHost ? [`applinks:${linkHost}`] : undefined,
     userInterfaceStyle: 'light',
+    // Firebase's file for this app. Without it, iPhones get no push notifications.
+    googleServicesFile: process.env.KELVO_GOOGLE_SERVICES_IOS,
     infoPlist: {
       ...permissionTexts,
       CFBundleDevelopmentRegion: 'fr',
       // The system's own pickers and buttons speak the languages that are named here.
       CFBundleLocalizations: ['fr'],
+      // Notifications come through Expo's library: Firebase only gives their address.
+      FirebaseAppDelegateProxyEnabled: false,
       LSApplicationQueriesSchemes: ['comgooglemaps', 'waze', 'tel', 'telprompt'],
       UIBackgroundModes: ['audio', 'voip', 'remote-notification'],
     },
@@ -118,6 +126,7 @@ const config: ExpoConfig = {
   },
   android: {
     package: identifier,
+    versionCode: buildNumber,
     // Firebase's file for this app. Without it, Android gets no push notifications.
     googleServicesFile: process.env.KELVO_GOOGLE_SERVICES,
     intentFilters: linkHost
@@ -135,16 +144,23 @@ const config: ExpoConfig = {
       'ACCESS_COARSE_LOCATION',
       'CAMERA',
       'RECORD_AUDIO',
-      'READ_CALENDAR',
-      'WRITE_CALENDAR',
       'POST_NOTIFICATIONS',
       'MODIFY_AUDIO_SETTINGS',
+      // Headsets in a call; the second one from Android 12 on.
+      'BLUETOOTH',
+      'BLUETOOTH_CONNECT',
     ],
     blockedPermissions: [
       // Only the developer tools draw over other apps.
       'android.permission.SYSTEM_ALERT_WINDOW',
       // Libraries ask for it; to find a practitioner nearby, the quarter is enough.
       'android.permission.ACCESS_FINE_LOCATION',
+      // The system's own dialog adds the appointment.
+      'android.permission.READ_CALENDAR',
+      'android.permission.WRITE_CALENDAR',
+      // The video library names them. Calls do without, and Google restricts them.
+      'android.permission.READ_PHONE_STATE',
+      'android.permission.REQUEST_IGNORE_BATTERY_OPTIMIZATIONS',
     ],
   },
   web: {

@@ -33,13 +33,13 @@ const always = (status: PermissionStatus): Kind => ({
   request: async () => status,
 });
 
-/** Android tells only in answer to a request that it will not ask again. */
-function androidKind(permission: Permission): Kind {
+/** Android tells only in answer to a request that it will not ask again. What is asked along may be refused. */
+function androidKind(permission: Permission, along: Permission[] = []): Kind {
   let refusal: PermissionStatus = 'denied';
   return {
     check: async () => ((await PermissionsAndroid.check(permission)) ? 'granted' : refusal),
     async request() {
-      const answer = await PermissionsAndroid.request(permission);
+      const { [permission]: answer } = await PermissionsAndroid.requestMultiple([permission, ...along]);
       if (answer === 'granted') return 'granted';
       refusal = answer === 'never_ask_again' ? 'blocked' : 'denied';
       return refusal;
@@ -48,10 +48,11 @@ function androidKind(permission: Permission): Kind {
 }
 
 const isAndroid = Platform.OS === 'android';
-const { RECORD_AUDIO, WRITE_EXTERNAL_STORAGE } = PermissionsAndroid.PERMISSIONS;
+const { BLUETOOTH_CONNECT, RECORD_AUDIO, WRITE_EXTERNAL_STORAGE } = PermissionsAndroid.PERMISSIONS;
 
 function microphone(): Kind {
-  if (isAndroid) return androidKind(RECORD_AUDIO);
+  // From Android 12 on, a call reaches no headset without it.
+  if (isAndroid) return androidKind(RECORD_AUDIO, Number(Platform.Version) < 31 ? [] : [BLUETOOTH_CONNECT]);
   // Found by its name, so that the app also starts in a build without the audio library.
   const audio = requireOptionalNativeModule<{
     getRecordingPermissionsAsync(): Promise<Answer>;
@@ -91,6 +92,11 @@ const kinds: Record<SystemPermission, Kind> = {
   ),
 };
 
+/** Our own, in modules/firebase-token. */
+const firebaseToken = requireOptionalNativeModule<{ getToken(appleToken: string): Promise<string | null> }>(
+  'FirebaseToken',
+);
+
 export const systemPermissions: SystemPermissions = {
   check: (permission) => kinds[permission].check(),
   request: (permission) => kinds[permission].request(),
@@ -104,6 +110,8 @@ export const systemPermissions: SystemPermissions = {
       });
     }
     const { data } = await Notifications.getDevicePushTokenAsync();
-    return typeof data === 'string' ? data : null;
+    if (typeof data !== 'string') return null;
+    // The platform sends through Firebase, which knows an iPhone under a token of its own.
+    return isAndroid ? data : ((await firebaseToken?.getToken(data)) ?? null);
   },
 };

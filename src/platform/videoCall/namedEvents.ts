@@ -4,8 +4,8 @@ type Tell = (event: object | null) => void;
 type Emitters = Record<string, (tell: Tell) => unknown>;
 
 /**
- * These events don't say whose they are. The library drops them for it, and on Android, where they are empty, it
- * fails over them: a call in a tunnel would end the whole app.
+ * These events don't always say whose they are. The library drops them for it, and fails over an empty one: a call in a
+ * tunnel would end the whole app.
  */
 const nameless = ['onSessionReconnecting', 'onSessionReconnected', 'onSessionError'];
 
