@@ -228,7 +228,8 @@ export const appointmentRoutes: Routes = {
           call.body.startDate,
         );
         appointment.slotId = slot.id;
-        Object.assign(appointment.record, { startDate: slot.startDateTime, endDate: slot.endDateTime });
+        const { startDateTime: startDate, endDateTime: endDate } = slot;
+        Object.assign(appointment.record, { startDate, endDate, substituteData: call.body.substituteData });
       }
       return present(call, appointment);
     },

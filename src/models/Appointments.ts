@@ -71,6 +71,11 @@ interface AppointmentFields {
   cardHcd: CardHcd;
   patient: Patient;
   documents?: Document[];
+  /**
+   * A change was asked for, and nobody knows whether it is made: the record wasn't read since, or so early that a slow
+   * platform may still make it. The next reading takes the place of this.
+   */
+  unconfirmed?: 'unread' | 'early';
 }
 
 interface Label {

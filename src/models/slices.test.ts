@@ -33,6 +33,12 @@ it('keeps the card of an appointment that is read again without it', () => {
   expect(appointment?.cardHcd.getName()).toBe('Centre');
 });
 
+it('renews the open appointment with a list that has just been read', () => {
+  const opened = slices.appointments(undefined, appointmentsActions.setItem({ id: 'a' }));
+  const { item } = slices.appointments(opened, listAnswer([{ id: 'a', appointmentStatus: 'CANCELLED' }]));
+  expect(item?.isCancelled()).toBe(true);
+});
+
 it('reports a record that is none and then shows no list', () => {
   const items = [{ id: 'a' }, { id: 'b', documents: 7 }];
   const report = vi.spyOn(crashReporter, 'reportError').mockImplementation(() => {});

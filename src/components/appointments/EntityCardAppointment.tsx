@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
+import { Typography } from '@/components/atoms/Typography';
 import { useAppDispatch } from '@/hooks/store';
 import type { Appointments } from '@/models/Appointments';
 import { navigation } from '@/navigation/navigation';
@@ -48,6 +49,11 @@ export const EntityCardAppointment = memo(function EntityCardAppointment({
           appointmentProDelay={appointmentProDelay}
           status={status}
         />
+        {appointment.unconfirmed ? (
+          <Typography fontSize={13} color={colors.secondary} style={styles.unconfirmed}>
+            Changement en cours de vérification
+          </Typography>
+        ) : null}
         <EntityCardAppointmentContent
           practitioner={appointment.cardHcd}
           substitutePractitioner={substitutePractitioner}
@@ -65,6 +71,7 @@ export const EntityCardAppointment = memo(function EntityCardAppointment({
 });
 
 const styles = StyleSheet.create({
+  unconfirmed: { paddingTop: 12, paddingHorizontal: 12 },
   card: {
     alignSelf: 'center',
     width: '100%',

@@ -27,7 +27,7 @@ export function EntityCardAppointmentContent({
   city,
   isTlc,
 }: EntityCardAppointmentContentProps) {
-  const [, name, speciality, , cardSubstitute] = useEntityCardProfile(practitioner);
+  const [, name, speciality] = useEntityCardProfile(practitioner);
   const place = isTlc ? t('tlc') : city;
   return (
     <View style={styles.content}>
@@ -37,11 +37,6 @@ export function EntityCardAppointmentContent({
           <Typography numberOfLines={2} fontSize={16} fontFamily={fonts.bold} color={colors.black}>
             {substitutePractitioner || name}
           </Typography>
-          {cardSubstitute ? (
-            <Typography numberOfLines={1} fontSize={14} color={colors.primary}>
-              {cardSubstitute}
-            </Typography>
-          ) : null}
           {speciality ? (
             <Typography numberOfLines={1} fontSize={14}>
               {speciality}

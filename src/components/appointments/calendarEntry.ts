@@ -1,8 +1,12 @@
 import type { CardHcd } from '@/models/CardHcd';
 import type { CalendarEntry } from '@/platform/calendar/types';
 import { append } from '@/services/strings';
+import { t } from '@/services/translation';
 
 export interface CalendarSource {
+  /** The appointment's. */
+  id?: string;
+  isTlc?: boolean;
   consultationReasonName?: string | false;
   cardHcd?: CardHcd | false;
   startDate: Date;
@@ -11,6 +15,8 @@ export interface CalendarSource {
 
 /** What the patient's own calendar keeps of an appointment. */
 export function calendarEntryOf({
+  id,
+  isTlc,
   consultationReasonName,
   cardHcd,
   startDate,
@@ -18,13 +24,14 @@ export function calendarEntryOf({
 }: CalendarSource): CalendarEntry {
   const name = (cardHcd && cardHcd.professional.getName()) || '';
   const { number, streetType, street, zipCode, city } = (cardHcd && cardHcd.publicInformation.address) || {};
+  const address = [number, append(streetType, street), zipCode, city];
   return {
+    // Added again after a move, it takes the place of its earlier entry.
+    uid: `appointment-${id}@kelvo`,
     title: `${name} - ${consultationReasonName || ''}`,
     notes: '',
     startDate: startDate.toISOString(),
     endDate: endDate.toISOString(),
-    location: [number, append(streetType, street), zipCode, city]
-      .map((part) => (part ? `${part} ` : ''))
-      .join(' '),
+    location: isTlc ? t('tlc') : address.map((part) => (part ? `${part} ` : '')).join(' '),
   };
 }

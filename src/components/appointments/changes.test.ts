@@ -19,7 +19,10 @@ it('tells calendars the place and the time, wherever they are', () => {
   const cardHcd = new CardHcd({ type: 'PRACTITIONER', professional, publicInformation: { address } });
   const startDate = new Date('2026-07-01T08:30:00+02:00');
   const endDate = new Date('2026-07-01T08:45:00+02:00');
-  expect(calendarEntryOf({ consultationReasonName: 'Suivi', cardHcd, startDate, endDate })).toEqual({
+  const source = { id: '7', consultationReasonName: 'Suivi', cardHcd, startDate, endDate };
+  expect(calendarEntryOf({ ...source, isTlc: true }).location).toBe('Téléconsultation');
+  expect(calendarEntryOf(source)).toEqual({
+    uid: 'appointment-7@kelvo',
     title: 'Dr. Anne LÉGER - Suivi',
     notes: '',
     startDate: '2026-07-01T06:30:00.000Z',

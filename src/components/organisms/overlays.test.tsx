@@ -64,6 +64,14 @@ it('closes a question that must be answered by its buttons only', async () => {
   expect(screen.queryByText('Bonjour')).toBeNull();
 });
 
+it('lets a dialog that takes the place of another be answered at once', async () => {
+  const answer = vi.fn();
+  act(() => showModal({ mainTxt: 'Un', onPress: () => showModal({ mainTxt: 'Deux', onPress: answer }) }));
+  await press('Continuer');
+  await press('Continuer');
+  expect(answer).toHaveBeenCalledOnce();
+});
+
 it('makes the support number of a message a link, and ends the message there', () => {
   const number = getEnv('SUPPORT_PHONE_NUMBER');
   render(<ModalView showModal mainTxt={`Appelez le ${number}.`} />);

@@ -47,6 +47,7 @@ export const appointments = {
   APPOINTMENT_TO_COME: 'Rendez-vous à venir',
   APPOINTMENT_UPDATED_BTN: 'Voir mon rendez-vous',
   appointmentCancelled: 'Votre rendez-vous a bien été annulé',
+  appointmentMoved: 'Votre rendez-vous a bien été mis à jour',
   appointments: 'Rendez-vous',
   appointments_list_title: 'Mes rendez-vous',
   appointmentWithX: 'Rendez-vous avec %{x}',

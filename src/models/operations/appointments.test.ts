@@ -12,6 +12,7 @@ it('sorts out what the two lists show', () => {
   const records: AnyRecord[] = [
     { id: 'later', type: 'PHYSICAL', appointmentStatus: 'NONE', startDate: day(2) },
     { id: 'tomorrow', type: 'PHYSICAL', appointmentStatus: 'NONE', startDate: day(1) },
+    { id: 'edited later', type: 'PHYSICAL', appointmentStatus: 'NONE', startDate: day(-14) },
     { id: 'seen', type: 'TELECONSULTATION', appointmentStatus: 'NONE', startDate: day(0), ...finished },
     { id: 'called off', type: 'PHYSICAL', appointmentStatus: 'CANCELLED', startDate: day(1) },
     { id: 'direct', type: 'DIRECT_TELECONSULTATION', appointmentStatus: 'COMPLETED', startDate: day(-1) },

@@ -1,5 +1,5 @@
 import type { ActionOptions } from '@core/actions/actionsGeneratorV2';
-import { serialActions, type SerialFlow } from '@core/serial/serialActions';
+import { serialActions, type SerialFlow, type SerialStep } from '@core/serial/serialActions';
 import type { AnyRecord, CrudAction, RequestFailure } from '@core/types';
 import type { Appointments } from '@/models/Appointments';
 import { DataModelConstants } from '@/models/constants/dataModelConstants';
@@ -26,6 +26,7 @@ const {
   NONE,
   PATIENT_CANCELLED,
   PATIENT_FINISHED,
+  PENDING,
   PHYSICAL,
   TELECONSULTATION,
 } = DataModelConstants;
@@ -76,7 +77,7 @@ export function appointmentsGetList(
     types: [PHYSICAL, TELECONSULTATION],
     from: startOfDay(new Date()),
   };
-  const active = { ...upcoming, appointmentStatuses: [NONE, COMPLETED, IN_PROGRESS] };
+  const active = { ...upcoming, appointmentStatuses: [NONE, PENDING, COMPLETED, IN_PROGRESS] };
   // The patient shall see what the practitioner called off, but not what the patient did.
   const calledOff = {
     ...upcoming,
@@ -96,14 +97,15 @@ export function appointmentsFilter<List extends readonly Appointments[] | null |
   isPast?: boolean,
 ): List | Appointments[] {
   if (!appointments) return appointments;
+  // A live message brings the records of older ones, too.
+  const today = new Date(startOfDay(new Date()));
   const isShown = (appointment: Appointments) => {
-    const { type, appointmentStatus, videoSessionInformation } = appointment;
+    const { type, appointmentStatus, startDate, videoSessionInformation } = appointment;
     const status = videoSessionInformation?.currentStatus;
     if (isPast) return appointmentStatus !== NONE || isTLCPassed(appointment, status);
     if (isPast === undefined) return true;
-    return (
-      type !== DIRECT_TELECONSULTATION && appointmentStatus !== CANCELLED && !isTLCPassed(appointment, status)
-    );
+    if (type === DIRECT_TELECONSULTATION || appointmentStatus === CANCELLED) return false;
+    return startDate >= today && !isTLCPassed(appointment, status);
   };
   const direction = isPast ? -1 : 1;
   return appointments
@@ -157,15 +159,15 @@ export function apiAppointmentCreate(
 export function apiPatUpdateAppointment(
   appointment: AnyRecord,
   _id?: unknown,
-  onDone?: () => void,
+  onDone?: (saved: AnyRecord[string]) => void,
   onFailed?: (failure: RequestFailure) => void,
 ): void {
   const action = patActions.appointmentsActions.patchOne(appointment, {
     params: withCard,
     onError: onFailed,
   });
-  const end = () => {
-    onDone?.();
+  const end: SerialStep = (_state, { prevData }) => {
+    onDone?.(prevData);
   };
   ReduxStore.current?.dispatch(serialActions.serial([() => action, end]));
 }

@@ -22,13 +22,13 @@ function folded(line: string): string {
 }
 
 /** The entry as calendar applications read it from a file. */
-export function calendarFileOf(entry: CalendarEntry, id: string, now = new Date()): string {
+export function calendarFileOf(entry: CalendarEntry, now = new Date()): string {
   const lines = [
     'BEGIN:VCALENDAR',
     'VERSION:2.0',
     'PRODID:-//Kelvo//Kelvo//FR',
     'BEGIN:VEVENT',
-    `UID:${id}`,
+    `UID:${entry.uid}`,
     `DTSTAMP:${moment(now)}`,
     `DTSTART:${moment(new Date(entry.startDate))}`,
     `DTEND:${moment(new Date(entry.endDate))}`,

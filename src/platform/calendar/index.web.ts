@@ -1,11 +1,9 @@
-import { toHex } from '@core/crypto/bytes';
 import { calendarFileOf } from './calendarFile';
 import type { AddToCalendar } from './types';
 
 /** Browsers know no calendar, but hand such a file to the device's own. */
 export const addToCalendar: AddToCalendar = async (entry) => {
-  const id = toHex(crypto.getRandomValues(new Uint8Array(16)));
-  const address = URL.createObjectURL(new Blob([calendarFileOf(entry, id)], { type: 'text/calendar' }));
+  const address = URL.createObjectURL(new Blob([calendarFileOf(entry)], { type: 'text/calendar' }));
   const link = document.createElement('a');
   link.href = address;
   link.download = 'rendez-vous.ics';

@@ -5,6 +5,8 @@ export interface CalendarEntry {
   startDate: string;
   endDate: string;
   location: string;
+  /** Names the entry for good: a calendar that reads its file again replaces the earlier one. */
+  uid: string;
 }
 
 /**

@@ -22,6 +22,7 @@ import { patAppointmentDetailsSelectors } from './patAppointmentDetailsSelectors
 import { ShareDocumentEntitySheet } from './ShareDocumentEntitySheet';
 import { useDownLoadDocumentAppointment } from './useDownLoadDocumentAppointment';
 import { useLoadDocumentAppointment } from './useLoadDocumentAppointment';
+import { VideoCallInformation } from './VideoCallInformation';
 
 interface AppointmentContentProps {
   appointment: Appointments;
@@ -75,7 +76,9 @@ export function AppointmentContent({ appointment, onCancel }: AppointmentContent
       <Text h3 accessibilityRole="header" style={styles.heading}>
         Informations pratiques
       </Text>
-      {display.isTlc ? null : (
+      {display.isTlc ? (
+        <VideoCallInformation isOver={isPassed || appointment.isCancelled()} />
+      ) : (
         <AppointmentItemInformations
           publicInformation={placeOf(card)?.publicInformation}
           hasSubtitle={false}
@@ -90,11 +93,15 @@ export function AppointmentContent({ appointment, onCancel }: AppointmentContent
       />
       <Documents appointment={appointment} />
       <Later>
-        <AccessInformationsEntitySheet cardHcdSelected={card} isFromAppointmentDetails />
+        {display.isTlc ? null : (
+          <AccessInformationsEntitySheet cardHcdSelected={card} isFromAppointmentDetails />
+        )}
         <PaymentMethodEntitySheet infos={infos} />
         <PresentationEntitySheet infos={infos} />
         {!isPassed && consultationReason && !appointment.isCancelled() ? (
           <AppointmentItemCalendar
+            id={appointment.id}
+            isTlc={display.isTlc}
             consultationReasonName={consultationReason.name}
             cardHcd={card}
             startDate={appointment.startDate}

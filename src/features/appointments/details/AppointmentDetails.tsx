@@ -4,22 +4,23 @@ import { StyleSheet } from 'react-native';
 import { failureKind } from '@core/rest/failureKind';
 import type { Id } from '@core/types';
 import { LinearGradient } from '@/components/atoms/LinearGradient';
-import { Paragraph } from '@/components/atoms/Paragraph';
 import { ScrollView } from '@/components/atoms/ScrollView';
 import { FailedRead } from '@/components/molecules/FailedRead';
 import { PagePanel } from '@/components/organisms/PagePanel';
 import { useAppSelector } from '@/hooks/store';
 import type { RouteParams } from '@/navigation/routeParams';
-import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
 import { AppointmentContent } from './AppointmentContent';
+import { MissingAppointment } from './MissingAppointment';
 import { patAppointmentDetailsSelectors } from './patAppointmentDetailsSelectors';
 import { SignInFirst } from './SignInFirst';
 import { SkeletonAppointment } from './SkeletonAppointment';
+import { UnconfirmedNotice } from './UnconfirmedNotice';
 import { useDeleteAppointment } from './useDeleteAppointment';
 import { useLinkedAppointment } from './useLinkedAppointment';
 import { useLoginGuard } from './useLoginGuard';
 import { useOpenedAppointment } from './useOpenedAppointment';
+import { useRenewedAppointment } from './useRenewedAppointment';
 
 type Shown = ReturnType<typeof patAppointmentDetailsSelectors>;
 const isUnchanged = ([appointment, , , , user]: Shown, [next, , , , nextUser]: Shown) =>
@@ -34,6 +35,7 @@ export function AppointmentDetails({ itemId: ownId }: { itemId?: Id }) {
   const { isOwn, failure, retry } = useLinkedAppointment(itemId, opened?.id, Boolean(user?.id));
   const { requestDeleteAppointment, isDeleting } = useDeleteAppointment();
   useLoginGuard(held?.id, user?.id);
+  useRenewedAppointment(opened ?? undefined);
 
   // A cancelled appointment leaves the store a moment before its screen closes.
   const [last, setLast] = useState(opened);
@@ -43,26 +45,27 @@ export function AppointmentDetails({ itemId: ownId }: { itemId?: Id }) {
   const content = () => {
     if (appointment) {
       const cancel = () => void requestDeleteAppointment(appointment);
-      return <AppointmentContent appointment={appointment} onCancel={cancel} />;
+      return (
+        <>
+          {appointment.unconfirmed ? <UnconfirmedNotice /> : null}
+          <AppointmentContent appointment={appointment} onCancel={cancel} />
+        </>
+      );
     }
     if (!user?.id) return <SignInFirst />;
+    if (isMissing) return <MissingAppointment />;
     return failure ? null : <SkeletonAppointment />;
   };
   const isElsewhere = !!failure && !isOwn && failureKind(failure) === 'refused';
+  const isMissing = isElsewhere || opened === null;
   return (
     <LinearGradient {...colors.gradientHeader} style={styles.page}>
       <ScrollView contentContainerStyle={styles.scroll}>
         <PagePanel style={styles.panel}>
-          {failure && !isElsewhere ? (
+          {failure && !isMissing ? (
             <FailedRead failure={failure} onRetry={retry} testID="AppointmentDetails" />
           ) : null}
-          {isElsewhere ? (
-            <Paragraph accessibilityRole="alert" style={styles.elsewhere}>
-              {t('APPOINTMENT_NOT_IN_ACCOUNT')}
-            </Paragraph>
-          ) : (
-            content()
-          )}
+          {content()}
         </PagePanel>
       </ScrollView>
     </LinearGradient>
@@ -73,5 +76,4 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   scroll: { flexGrow: 1, paddingTop: 8 },
   panel: { paddingTop: 16, backgroundColor: colors.background },
-  elsewhere: { paddingVertical: 40, paddingHorizontal: 16 },
 });

@@ -10,6 +10,7 @@ import { t } from '@/services/translation';
 import { showOverlay } from '@/store/slices/overlay';
 import { colors } from '@/theme/colors';
 import { ErrorBottomSheetEditAppointment } from './ErrorBottomSheetEditAppointment';
+import { MissingAppointment } from './MissingAppointment';
 import { useDeleteAppointment } from './useDeleteAppointment';
 import { useFreeSlots } from './useFreeSlots';
 import { useMoveAppointment } from './useMoveAppointment';
@@ -73,7 +74,10 @@ export function UpdateAvailabilitiesAppointment() {
   const appointment = useOpenedAppointment(held ?? undefined);
   return (
     <LinearGradient {...colors.gradientHeader} style={styles.page}>
-      <View style={styles.panel}>{appointment?.id ? <FreeSlots appointment={appointment} /> : null}</View>
+      <View style={styles.panel}>
+        {appointment ? <FreeSlots appointment={appointment} /> : null}
+        {appointment === null ? <MissingAppointment /> : null}
+      </View>
     </LinearGradient>
   );
 }

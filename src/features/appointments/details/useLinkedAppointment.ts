@@ -1,36 +1,31 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { failureKind } from '@core/rest/failureKind';
 import type { AnyRecord, Id, RequestFailure } from '@core/types';
 import { useAppDispatch } from '@/hooks/store';
 import { useRead } from '@/hooks/useRead';
 import { useSteadyCallback } from '@/hooks/useSteadyCallback';
 import { errorCatalog } from '@/services/errorCatalog';
-import { ReduxStore } from '@/services/handles';
 import { onError } from '@/services/messages';
 import { patActions } from '@/store/resourceActions';
 import { readAppointment } from './readAppointment';
 
-const listed = (itemId?: Id) =>
-  ReduxStore.current?.getState().appointments.items.find(({ id }) => String(id) === String(itemId));
+const { removeItem, setItem, updateItem } = patActions.appointmentsActions;
 
 /**
- * Reads the appointment that the screen was opened for into the store, whatever is held there; one that was opened
- * from its card is there already. One of the list shows at once, and without a network nobody is sent to another
- * one's address. An answer that comes after the patient has left changes nothing.
+ * Reads the appointment that the screen was opened for into the store; one that was opened from its card is there
+ * already. `shownId` is what the screen has meanwhile. An answer that comes after the patient has left changes nothing.
  */
-export function useLinkedAppointment(itemId: Id | undefined, heldId: Id | undefined, canRead: boolean) {
+export function useLinkedAppointment(itemId: Id | undefined, shownId: Id | undefined, canRead: boolean) {
   const dispatch = useAppDispatch();
-  const isOwn = !itemId || String(itemId) === String(heldId);
+  const isOwn = !itemId || String(itemId) === String(shownId);
   const isFocused = useIsFocused();
   // Another screen's appointment may be in front by then; this one is read again once it is back.
   const show = useSteadyCallback((record: AnyRecord) => {
-    if (isFocused) dispatch(patActions.appointmentsActions.setItem(record));
+    if (isOwn) dispatch(updateItem(record));
+    else if (isFocused) dispatch(setItem(record));
   });
   const read = async (isCurrent: () => boolean) => {
-    // The one that is held may know more than the list: that of a booking has just been made.
-    const known = isOwn ? undefined : listed(itemId);
-    if (known) dispatch(patActions.appointmentsActions.setItem(known));
     try {
       const record = await readAppointment(dispatch, itemId);
       return () => show(record);
@@ -38,11 +33,28 @@ export function useLinkedAppointment(itemId: Id | undefined, heldId: Id | undefi
       const failure = reason as RequestFailure;
       // Who has been signed out is told so, and of an appointment that isn't theirs the page tells.
       const isOutage = !isOwn && failure.status !== 401 && failureKind(failure) !== 'refused';
+      if (itemId && failure.status === 404) dispatch(removeItem(itemId));
       if (isCurrent() && isOutage) onError(failure, errorCatalog.APPOINTMENT.CANT_GETONE);
       throw failure;
     }
   };
   const { isLoading, failure, retry } = useRead(itemId && canRead ? String(itemId) : undefined, read);
+
+  // Nobody has to press "Réessayer" once the network is back.
+  const [overcome, setOvercome] = useState<AnyRecord>();
+  useEffect(() => {
+    if (!failure || failure.status === 401 || failureKind(failure) === 'refused') return undefined;
+    let isCurrent = true;
+    const succeed = (record: AnyRecord) => {
+      if (!isCurrent) return;
+      show(record);
+      setOvercome(failure);
+    };
+    readAppointment(dispatch, itemId, { repeatWhile: () => isCurrent }).then(succeed, () => {});
+    return () => {
+      isCurrent = false;
+    };
+  }, [dispatch, failure, itemId, show]);
 
   // A screen above may have shown another appointment meanwhile.
   const [wasFocused, setWasFocused] = useState(isFocused);
@@ -50,5 +62,5 @@ export function useLinkedAppointment(itemId: Id | undefined, heldId: Id | undefi
     setWasFocused(isFocused);
     if (isFocused && !isOwn && !isLoading) retry();
   }
-  return { isOwn, failure, retry };
+  return { isOwn, failure: failure === overcome ? undefined : failure, retry };
 }

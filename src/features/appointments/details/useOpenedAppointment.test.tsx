@@ -23,6 +23,8 @@ function open(itemId?: string) {
   return {
     hold,
     rerender,
+    store,
+    current: () => result.current,
     shown: () => result.current?.id,
     held: () => store.getState().appointments.item?.id,
   };
@@ -47,4 +49,17 @@ it("never shows another one's appointment in place of the one that a link names"
   expect(shown()).toBeUndefined();
   hold('Léo');
   expect(shown()).toBe('Léo');
+});
+
+it('tells a deleted appointment from one that is still to come, and shows what the list knows since', () => {
+  const { store, hold, rerender, current } = open();
+  const { setItems, removeItem } = patActions.appointmentsActions;
+  screen.isFocused = false;
+  hold('Léo');
+  act(() => void store.dispatch(setItems([{ id: 'Anna', status: 'DELETED' }])));
+  screen.isFocused = true;
+  rerender();
+  expect(current()?.isCancelled()).toBe(true);
+  act(() => void store.dispatch(removeItem('Anna')));
+  expect(current()).toBeNull();
 });
