@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
-import { videoSessionsFilterActive, type VideoSession } from '@/models/VideoSession';
+import { liveSessions } from '@/models/operations/videoSessions';
+import type { VideoSession } from '@/models/VideoSession';
 import { isNowBetweenUtcDates } from '@/services/dates';
 import { useAppSelector } from './store';
 
@@ -25,4 +26,4 @@ export function useIsTlcOn(): boolean {
 
 /** How many sessions can be joined; false for none. */
 export const useIsOneTlcStarted = () =>
-  useAppSelector(({ videoSessions }) => videoSessionsFilterActive(videoSessions.items).length || false);
+  useAppSelector(({ videoSessions }) => liveSessions(videoSessions).length || false);
