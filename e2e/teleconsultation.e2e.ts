@@ -1,12 +1,17 @@
 import { it } from 'vitest';
 import { setUpJourneys } from './journey';
-import { handsOf, openApp, signIn } from './patient';
+import { handsOf, logIn, openApp, signIn } from './patient';
 
 const journey = setUpJourneys();
 const { button, read } = handsOf(journey);
 
 /** What the practitioner does next; nothing happens by itself then. */
 const practitioner = (status: string) => journey.control('practitioner', { isAway: true, status });
+
+const announce = (status: boolean) => {
+  const payload = { service: 'MOBILE_PATIENT', channel: 'maintenance', status };
+  return journey.control('push', { message: { action: 'ANNOUNCEMENT', payload } });
+};
 
 const press = (testID: string) => journey.page.getByTestId(testID).last().click();
 
@@ -45,15 +50,21 @@ it('leads a patient without appointment through a call to the prescription', asy
   await read('Télécharger un document');
   await page.goBack();
   await read('vous a mis en attente !');
+  await journey.control('fail', { path: '/pat/video-sessions', method: 'GET', breakOff: true });
   await page.reload();
-  await press('TabBar/tlc');
+  await button('Reprendre ma téléconsultation').click();
   await read('vous a mis en attente !');
   await journey.picture('teleconsultation-waiting');
   await practitioner('STARTED');
   await button('Couper le micro').click();
   await button('Activer le micro').waitFor();
   await journey.picture('teleconsultation-call');
+  // A maintenance breaks off no call.
+  await announce(false);
+  await button('Activer le micro').click();
   await practitioner('FINISHED');
+  await read(/Merci pour votre patience/);
+  await announce(true);
   await read('Votre téléconsultation est terminée !');
   // Over it lies the question how it went.
   await page.keyboard.press('Escape');
@@ -76,6 +87,7 @@ it('leads into a booked teleconsultation from its card, and out of it when the p
   await press('EntityCardAppointment/join');
   await press('TlcValidationCard/Continue');
   await enterWaitingRoom();
+  await press('TabBar/main_search');
   await practitioner('REFUSED');
   await read(/^Votre praticien ne peut malheureusement pas donner suite/);
   await button('Retour à la fiche praticien').click();
@@ -84,13 +96,12 @@ it('leads into a booked teleconsultation from its card, and out of it when the p
 
 it('opens the checklist of the booked teleconsultation that a link names, or says why not', async () => {
   const { page, url } = journey;
-  await openApp(journey);
-  await signIn(journey);
-  await page.goto(`${url}/tlc/5022/9999`);
-  await read(/votre praticien n'est plus disponible/);
   await page.goto(`${url}/tlc/5022/2037?appointmentId=20003`);
+  await logIn(journey);
   await read("Plus qu'une étape pour appeler le Dr. Mehdi RICHARD");
   await read('Carte');
+  await page.goto(`${url}/tlc/5022/9999`);
+  await read(/votre praticien n'est plus disponible/);
   await journey.control('appointment', { id: '20003', change: { appointmentStatus: 'CANCELLED' } });
   await page.goto(`${url}/tlc/5022/2037?appointmentId=20003`);
   await read('Mon rendez-vous');

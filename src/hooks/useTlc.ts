@@ -1,6 +1,7 @@
 // The app doesn't use this file yet.
 import { useMemo } from 'react';
-import { videoSessionsFilterActive, type VideoSession } from '@/models/VideoSession';
+import { liveSessions } from '@/models/operations/videoSessions';
+import type { VideoSession } from '@/models/VideoSession';
 import { isNowBetweenUtcDates } from '@/services/dates';
 import { useAppSelector } from './store';
 
@@ -26,4 +27,4 @@ export function useIsTlcOn(): boolean {
 
 /** How many sessions can be joined; false for none. */
 export const useIsOneTlcStarted = () =>
-  useAppSelector(({ videoSessions }) => videoSessionsFilterActive(videoSessions.items).length || false);
+  useAppSelector(({ videoSessions }) => liveSessions(videoSessions).length || false);

@@ -230,9 +230,9 @@ export class User extends modelOf<UserFields>() {
   }
 
   /** The login's answer arrives before the profiles may be read, so the look waits a moment. */
-  checkExistingVideoSessions(onFound: (session?: VideoSession) => void = () => {}): void {
+  checkExistingVideoSessions(onAnswer?: (session?: VideoSession) => void, isWanted?: () => boolean): void {
     setTimeout(() => {
-      if (this.getUserProfiles() && this.isLoggedIn()) lookForRunningSession(onFound);
+      if (this.getUserProfiles() && this.isLoggedIn()) lookForRunningSession(onAnswer, isWanted);
     }, 500);
   }
 

@@ -7,7 +7,7 @@ it.each([
   ['WAITING', 'PATIENT_CANCELLED'],
   ['PENDING', 'PATIENT_CANCELLED'],
   ['STARTED', 'PATIENT_FINISHED'],
-])('closes a session that is %s as %s, and leaves it', async (videoSessionStatus, closed) => {
+])('closes a session that is %s as %s, and hears of its documents', async (videoSessionStatus, closed) => {
   const { dispatch, getState } = startStore((_, { payload }) => JSON.parse(JSON.stringify(payload?.data)));
   dispatch(
     patActions.videoSessionsActions.setItems([{ id: 's', videoSessionStatus, documents: [{ id: 'd' }] }]),
@@ -16,10 +16,10 @@ it.each([
   session.subscribeToWebSocket();
   session.closeTlc();
   expect(session.getStatus()).toBe(closed);
-  await vi.waitFor(() => expect(getState().websocket.rooms).toEqual([]));
+  await vi.waitFor(() => expect(getState().videoSessions.items[0]).not.toBe(session));
+  expect(getState().websocket.rooms).toMatchObject([{ room: 'videoSession_s' }]);
 
   const [saved] = getState().videoSessions.items;
-  expect(saved).not.toBe(session);
   expect(saved?.getStatus()).toBe(closed);
   expect(saved?.getCallKitUUID()).toBe(session.getCallKitUUID());
   expect(saved?.documents?.[0]?.isHosted()).toBe(true);
@@ -37,6 +37,18 @@ it('stays in a session whose end is refused, and shows that it goes on', async (
   expect(getState().websocket.rooms).toMatchObject([{ room: 'videoSession_s' }]);
   expect(session.getStatus()).toBe('STARTED');
   expect(getState().videoSessions.items[0]?.isVideoSessionStarted()).toBe(true);
+});
+
+it('keeps what has come since, when its end is refused', async () => {
+  const { setItem } = patActions.videoSessionsActions;
+  const { dispatch, getState } = startStore(async () => {
+    dispatch(setItem({ id: 's', videoSessionStatus: 'FINISHED' }));
+    throw refusal(500);
+  });
+  dispatch(setItem({ id: 's', videoSessionStatus: 'STARTED' }));
+  getState().videoSessions.item?.closeTlc();
+  await vi.waitFor(() => expect(getState().overlay.modal).toHaveProperty('mainTxt'));
+  expect(getState().videoSessions.item?.getStatus()).toBe('FINISHED');
 });
 
 it('stays a call that never began when it is closed twice, and keeps its card', async () => {

@@ -17,6 +17,7 @@ export function endSession(): void {
     emptyFileCache(),
     secureStorage.removeItem('tokenPat'),
     secureStorage.removeItem('refreshPat'),
+    secureStorage.removeItem('openPayment'),
   ];
   void Promise.allSettled(leftovers);
   ReduxStore.current?.dispatch(logout());

@@ -5,6 +5,7 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStore } from 'react-redux';
 import { GestureRoot } from '@/components/atoms/GestureRoot';
+import { AreModalsHidden } from '@/components/atoms/Modal';
 import { SplashScreen } from '@/components/molecules/SplashScreen';
 import { HeaderOfflineBanner } from '@/components/organisms/HeaderOfflineBanner';
 import { getEnv, isQA } from '@/config/getEnv';
@@ -107,14 +108,14 @@ function AboveNavigationBar({ children }: { children: ReactNode }) {
  * The screen readers of phones don't keep to an open sheet by themselves: the page behind it steps back.
  * What lies under the maintenance page is out of reach for everybody, also by a browser's keyboard.
  */
-function Page({ isOnline, children }: { isOnline: boolean; children: ReactNode }) {
+function Page({ isInMaintenance, children }: { isInMaintenance: boolean; children: ReactNode }) {
   const isBehindSheet = useAppSelector(
     ({ overlay }) => !!overlay.bottomSheet || !!(overlay.bottomSheetV2 && overlay.bottomSheetV2.content),
   );
-  const isCovered = isBehindSheet || !isOnline;
+  const isCovered = isBehindSheet || isInMaintenance;
   return (
     <View
-      {...{ inert: !isOnline }}
+      {...{ inert: isInMaintenance }}
       collapsable={false}
       accessibilityElementsHidden={isCovered}
       importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}
@@ -147,6 +148,11 @@ export function App() {
   useHasGms();
   const isStarted = useStart();
   const { isOnline } = useMaintenanceKelvo(isStarted);
+  // A call goes on without the platform, and the patient has to see it and to be able to hang up.
+  const isInCall = useAppSelector(({ videoSessions }) =>
+    Boolean(videoSessions.item?.isVideoSessionStarted()),
+  );
+  const isInMaintenance = !isOnline && !isInCall;
   useEncryptionKelvo(isStarted);
   useMonitoring(isStarted);
   useEffect(errorsHandleCrash, []);
@@ -175,13 +181,17 @@ export function App() {
             <StatusBar style="light" />
             <BrowserHistory />
             <View style={styles.fill}>
-              {!isOnline && <Maintenance />}
-              <Page isOnline={isOnline}>{isIntroducing ? <Walkthrough /> : <AppPatNavigator />}</Page>
-              <View pointerEvents="box-none" style={styles.top}>
-                <HeaderOfflineBanner />
-              </View>
-              <Overlays />
+              <AreModalsHidden value={isInMaintenance}>
+                <Page isInMaintenance={isInMaintenance}>
+                  {isIntroducing ? <Walkthrough /> : <AppPatNavigator />}
+                </Page>
+                <View pointerEvents="box-none" style={styles.top}>
+                  <HeaderOfflineBanner />
+                </View>
+                <Overlays />
+              </AreModalsHidden>
               <Websocket />
+              {isInMaintenance && <Maintenance />}
             </View>
           </NavigationContainer>
         </AboveNavigationBar>

@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ProductWordmark } from '@/assets/illustrations/ProductWordmark';
 import { LinearGradient } from '@/components/atoms/LinearGradient';
 import { Text } from '@/components/atoms/Text';
+import { useFocusTrap } from '@/hooks/useFocusTrap';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
 import { normalize } from '@/theme/metrics';
@@ -10,19 +11,24 @@ import { normalize } from '@/theme/metrics';
 /** Lies over the whole app while the platform reports the patient app as down; it goes when that changes. */
 export function Maintenance() {
   const { width } = useWindowDimensions();
+  // An open sheet lies below it, too.
+  const dialog = useFocusTrap(true, () => {}, true);
   return (
-    <LinearGradient {...colors.gradientBackground} style={styles.page}>
+    <View {...dialog} style={styles.page}>
+      <LinearGradient {...colors.gradientBackground} style={StyleSheet.absoluteFill} />
       <View accessibilityRole="alert" style={styles.content}>
         <ProductWordmark width={width / 2} height={100} />
-        <Text style={styles.title}>{t('MAINTENANCE_PAT_TITLE')}</Text>
+        <Text accessibilityRole="header" style={styles.title}>
+          {t('MAINTENANCE_PAT_TITLE')}
+        </Text>
         <Text style={styles.description}>{t('MAINTENANCE_PAT_DESC')}</Text>
       </View>
-    </LinearGradient>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { ...StyleSheet.absoluteFill, zIndex: 9999, elevation: 10 },
+  page: { ...StyleSheet.absoluteFill, zIndex: 9999, elevation: 10, outlineStyle: 'solid', outlineWidth: 0 },
   content: { flex: 1, alignItems: 'center', justifyContent: 'center', margin: 25 },
   title: { marginTop: 20, color: colors.trueWhite, textAlign: 'center', fontSize: normalize(14) },
   description: {

@@ -10,6 +10,7 @@ import { rootReducer } from './rootReducer';
 import { resetNavigation } from './slices/dev';
 import {
   filterAction,
+  logOpenTokInformation,
   setFindTlcSetting,
   setTlcCameraSetting,
   setUnreadDocuments,
@@ -64,6 +65,7 @@ beforeEach(async () => {
       date: new Date(Date.now() + DAY),
     }),
     setUnreadDocuments(4),
+    logOpenTokInformation({ oTStatus: 'STREAM_CREATED' }),
     resetNavigation(true),
     incrementTlc(),
     showOverlay('modal', { showModal: true }),
@@ -81,6 +83,7 @@ it('brings the account and the choices back, without what belonged to the moment
   expect(state.stats.tlcCount).toBe(1);
   expect(state.global).toMatchObject({
     unreadDocuments: 0,
+    videoStream: { openTokInformation: { oTStatus: 'STREAM_DESTROYED' } },
     availabilities: { key: 'BEFORE_SPECIFIC_DATE' },
     findImmediateTlc: { patient: { id: 3 }, camera: { isUploadingDocument: false, publishVideo: false } },
   });

@@ -24,7 +24,7 @@ function transform(slice: keyof RootState, restore: (saved: AnyRecord) => AnyRec
 
 export const TransformAuthentication = transform('authentication', (saved) => ({ ...saved, failure: false }));
 
-const { findImmediateTlc, availabilities } = initialStateGlobalReducer;
+const { findImmediateTlc, availabilities, videoStream } = initialStateGlobalReducer;
 
 /** A teleconsultation is for now. Later, a patient calls for something new, and maybe for somebody else. */
 const CHECKLIST_MEMORY = 3_600_000;
@@ -49,6 +49,8 @@ export const TransformGlobalReducer = transform(
   (saved) => ({
     ...saved,
     findImmediateTlc: restoreChecklist(saved.findImmediateTlc),
+    // Of the call that the app's end broke off.
+    videoStream,
     ...(isOver(saved.availabilities?.date) && { availabilities }),
     headerRightButtons: { ...saved.headerRightButtons, documents: false, avatar: true },
     selectedDocument: false,

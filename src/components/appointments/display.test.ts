@@ -54,6 +54,13 @@ it.each([
   ['a call whose time has come', [0, VIDEO], ['NONE', 'Maintenant', 'TLC_JOIN']],
   ['a call that nobody ended', [-20, VIDEO], ['IN_PROGRESS', 'Maintenant', 'TLC_JOIN']],
   ['a call that never was', [-21, VIDEO], ['MISSED', 'Manqué', '']],
+  ['a call that is late', [-65, VIDEO, { proDelay: 45 }], ['IN_PROGRESS', 'Maintenant', 'TLC_JOIN']],
+  [
+    'a call whose waiting room was left',
+    [5, VIDEO, session('PATIENT_CANCELLED')],
+    ['NONE', '5 min', `${test},TLC_START`],
+  ],
+  ['the same, later', [-21, VIDEO, session('PATIENT_CANCELLED')], ['COMPLETED', 'Terminé', 'TLC_END']],
   [
     'a call that the patient left',
     [-2, VIDEO, session('PATIENT_FINISHED')],

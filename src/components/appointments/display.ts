@@ -2,7 +2,7 @@ import type { Dayjs } from 'dayjs';
 import type { Appointments } from '@/models/Appointments';
 import { appointmentTime } from '@/models/appointmentTime';
 import { DataModelConstants } from '@/models/constants/dataModelConstants';
-import { isTLCPassed } from '@/models/operations/appointments';
+import { isSlotOver, isTLCPassed } from '@/models/operations/appointments';
 import {
   convertMinutesToMinutesAndHours,
   reminderTime,
@@ -64,10 +64,6 @@ export interface AppointmentDisplay {
   isFar: boolean;
 }
 
-/** Whether the time that was booked has gone by; without a known end, an hour after the start. */
-export const isSlotOver = (appointment: Appointments, now = Date.now()): boolean =>
-  Math.trunc((appointment.startDate.getTime() - now) / MINUTE) < -(appointment.getDuration() || 60);
-
 function statusOf(appointment: Appointments, now: number): AppointmentDisplayStatus {
   const { type, startDate, videoSessionInformation } = appointment;
   const appointmentStatus = particular.find((status) => status === appointment.appointmentStatus) ?? NONE;
@@ -79,7 +75,7 @@ function statusOf(appointment: Appointments, now: number): AppointmentDisplaySta
     // A visit that the practice has begun may run late, but not into the next day.
     if (isOver && (appointmentStatus === NONE || isSlotOver(appointment, now - DAY))) return COMPLETED;
   } else {
-    if (isTLCPassed(appointment, videoSessionInformation?.currentStatus)) return COMPLETED;
+    if (isTLCPassed(appointment, videoSessionInformation?.currentStatus, now)) return COMPLETED;
     // Nobody came to the call, as a finished one says so.
     if (isOver) return MISSED;
   }

@@ -1,3 +1,4 @@
+import { createContext, useContext } from 'react';
 import { Modal as SystemModal, type ModalProps as SystemModalProps } from 'react-native';
 import { useBrowserBack } from '@/hooks/useBrowserBack';
 
@@ -6,8 +7,13 @@ interface ModalProps extends SystemModalProps {
   onRequestClose: () => void;
 }
 
+/** True while nothing may lie above the app's own window: the system's layers wait, then. */
+export const AreModalsHidden = createContext(false);
+
 /** The system's layer over the whole app. */
 export function Modal(props: ModalProps) {
-  useBrowserBack(props.visible !== false, props.onRequestClose);
-  return <SystemModal {...props} />;
+  const isHidden = useContext(AreModalsHidden);
+  const isVisible = props.visible !== false && !isHidden;
+  useBrowserBack(isVisible, props.onRequestClose);
+  return <SystemModal {...props} visible={isVisible} />;
 }

@@ -9,7 +9,7 @@ import { TabBar } from './TabBar';
 
 vi.mock('@/services/analytics', () => ({ trackEvent: () => {} }));
 vi.mock('@/services/messages', () => ({ messageSuccess: vi.fn() }));
-vi.mock('@/models/VideoSession', () => ({ videoSessionsFilterActive: (items: unknown[]) => items }));
+vi.mock('@/models/operations/videoSessions', () => ({ liveSessions: () => [] }));
 
 const calls: string[] = [];
 const routes = ['home', 'main_search', 'tlc', 'login'].map((name) => ({ key: name, name }));

@@ -5,7 +5,7 @@ import { LogoGlyph } from '@/assets/illustrations/LogoGlyph';
 import { BadgeNumber } from '@/components/atoms/BadgeNumber';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { useAppSelector } from '@/hooks/store';
-import { videoSessionsFilterActive } from '@/models/VideoSession';
+import { liveSessions } from '@/models/operations/videoSessions';
 import { APPOINTMENTS, DOCUMENTS, HOME, LOGIN, MAIN_SEARCH, OTHER, TLC } from '@/navigation/routes';
 import { isTesting } from '@/services/device';
 import { Events } from '@/services/events';
@@ -59,8 +59,7 @@ export function TabBar({ state, descriptors, navigation, Attention = View }: Tab
     showBottomTab = true,
     unreadDocuments,
   } = useAppSelector((store) => store.global);
-  const videoSessions = useAppSelector((store) => store.videoSessions.items);
-  const hasLiveSession = videoSessionsFilterActive(videoSessions ?? []).length > 0;
+  const hasLiveSession = useAppSelector((store) => liveSessions(store.videoSessions).length > 0);
   useDocumentNotices();
   if (firstLaunch || !showBottomTab) return null;
 

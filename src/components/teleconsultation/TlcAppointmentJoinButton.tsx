@@ -10,7 +10,7 @@ import { updateAppointmentReducer } from '@/components/booking/afterBooking';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { Appointments } from '@/models/Appointments';
 import { DataModelConstants } from '@/models/constants/dataModelConstants';
-import { videoSessionsFilterActive } from '@/models/VideoSession';
+import { liveSessions } from '@/models/operations/videoSessions';
 import { navigation } from '@/navigation/navigation';
 import { TO_TLC_FIND } from '@/navigation/routes';
 import { failureText } from '@/services/failures';
@@ -40,13 +40,12 @@ export function TlcAppointmentJoinButton({
   style,
 }: TlcAppointmentJoinButtonProps) {
   const dispatch = useAppDispatch();
-  const sessions = useAppSelector((state) => state.videoSessions.items);
+  const running = useAppSelector((state) => liveSessions(state.videoSessions)[0]);
   const [fill] = useFillTunnelTlcWithAppointment();
   const [isBusy, setBusy] = useState(false);
 
   if (appointment?.type !== TELECONSULTATION) return null;
   if (appointment.appointmentStatus === COMPLETED || appointment.isCancelled()) return null;
-  const [running] = videoSessionsFilterActive(sessions ?? []);
   const isRunning = running !== undefined && running.appointmentId === appointment.id;
 
   const join = async () => {

@@ -33,15 +33,23 @@ const {
 
 const withCard = { aggregateWith: 'cardHcd' };
 const sessionOver: readonly unknown[] = [FINISHED, PATIENT_FINISHED, PATIENT_CANCELLED, MISSED];
+const MINUTE = 60_000;
 
 export const isVideoSessionDone = (status: unknown): boolean => sessionOver.includes(status);
 
+/** Whether the time that was booked has gone by, with the delay that was announced; without a known end, an hour. */
+export const isSlotOver = (appointment: Appointments, now = Date.now()): boolean =>
+  Math.trunc((appointment.startDate.getTime() - now) / MINUTE) <
+  -((appointment.getDuration() || 60) + (appointment.proDelay || 0));
+
 /** Whether a booked teleconsultation is over. */
-export const isTLCPassed = (
-  { type, appointmentStatus }: Pick<Appointments, 'type' | 'appointmentStatus'>,
-  videoSessionStatus?: unknown,
-): boolean =>
-  type === TELECONSULTATION && (appointmentStatus === COMPLETED || isVideoSessionDone(videoSessionStatus));
+export function isTLCPassed(appointment: Appointments, videoSessionStatus?: unknown, now?: number): boolean {
+  const { type, appointmentStatus } = appointment;
+  // Who has left the waiting room can come back while the slot lasts.
+  const mayReturn = videoSessionStatus === PATIENT_CANCELLED && !isSlotOver(appointment, now);
+  const isDone = isVideoSessionDone(videoSessionStatus) && !mayReturn;
+  return type === TELECONSULTATION && (appointmentStatus === COMPLETED || isDone);
+}
 
 interface ListOptions {
   limit?: number;

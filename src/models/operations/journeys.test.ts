@@ -119,7 +119,8 @@ describe('an immediate teleconsultation', () => {
     stored().closeTlc();
     await until(() => expect(state().global.findImmediateTlc.patient).toBe(false));
     expect(stored().getStatus()).toBe('PATIENT_FINISHED');
-    expect(state().websocket.rooms.map(({ room }) => room)).toEqual(['documents_11']);
+    // The practitioner sends a prescription after the call.
+    await until(() => expect(stored().documents).toHaveLength(1));
   });
 
   it.each([

@@ -2,6 +2,7 @@ import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { VideoSession } from '@/models/VideoSession';
 import { payments } from '@/platform/payments';
 import { PaymentFailure } from '@/platform/payments/types';
+import { secureStorage } from '@/platform/storage';
 import { resourceActions } from '@/store/resourceActions';
 import { resetFindTlcSetting, setFindTlcSetting, setPractitionerForTlc } from '@/store/slices/globalActions';
 import { hideOverlay } from '@/store/slices/overlay';
@@ -9,6 +10,8 @@ import { store } from '@/store/store';
 import { runSagaMiddleware } from '@/store/workers';
 import type { AnyRecord } from '@core/types';
 import { startTlcAsPatient, videoSessionShouldBypassPayment } from './startTeleconsultation';
+import { OPEN_PAYMENT } from './teleconsultationPayment';
+import { liveSessions } from './videoSessions';
 
 const practitioner = (price?: number) => ({
   id: 'card_1',
@@ -34,7 +37,8 @@ beforeAll(() => {
   runSagaMiddleware();
 });
 
-beforeEach(() => {
+beforeEach(async () => {
+  await secureStorage.removeItem(OPEN_PAYMENT);
   requests = [];
   answers = {
     'GET practitioner-hcd': { items: [practitioner(25)], total: 1 },
@@ -130,7 +134,9 @@ it.each<[string, () => void, AnyRecord | undefined, string, string, AnyRecord | 
     'enters the one that still runs',
     () => {
       answers['GET video-sessions'] = {
-        items: [{ id: 'session_1', videoSessionStatus: 'WAITING' }],
+        items: [
+          { id: 'session_1', videoSessionStatus: 'WAITING', practitionerId: 'prat', centerId: 'center' },
+        ],
         total: 1,
       };
     },
@@ -145,11 +151,22 @@ it.each<[string, () => void, AnyRecord | undefined, string, string, AnyRecord | 
   expect(progress).toBe(expectedProgress);
   expect(names()).toBe(expectedRequests);
   expect(onStarted.mock.calls[0]?.[0].id).toBe('session_1');
+  expect(liveSessions(store.getState().videoSessions)).toHaveLength(1);
   expect(onFailed).not.toHaveBeenCalled();
   expect(store.getState().websocket.rooms).toContainEqual(
     expect.objectContaining({ room: 'videoSession_session_1' }),
   );
   if (body) expect(requests.at(-1)?.body).toMatchObject(body);
+});
+
+it('enters the one that runs with somebody else, and has nobody pay for a second one', async () => {
+  const cardHcd = practitioner(25);
+  const other = { id: 'other', videoSessionStatus: 'PENDING', practitionerId: 'absent', cardHcd };
+  answers['GET video-sessions'] = { items: [other], total: 1 };
+  const { onStarted } = await start();
+  await vi.waitFor(() => expect(onStarted.mock.calls[0]?.[0].id).toBe('other'));
+  expect(modal().mainTxt).toContain('est toujours en cours');
+  expect(names()).toBe(READ);
 });
 
 it('only reads a payment that the platform has already confirmed', async () => {
@@ -187,6 +204,12 @@ it.each<[string, () => void, string, string]>([
     () => (answers['GET video-sessions'] = refused('ANY')),
     READ,
     '(code : 310)',
+  ],
+  [
+    'the answer does not say whether one runs',
+    () => (answers['GET video-sessions'] = {}),
+    READ,
+    'Une erreur technique',
   ],
   [
     'the payment is refused by the platform',
@@ -247,6 +270,8 @@ it.each<[string, () => void]>([
   await start();
   modal().onPress();
   answers['POST video-sessions'] = created;
+  // After a restart of the app, too.
+  store.dispatch(resourceActions.pat.paymentsIntents.reset());
   expect((await start()).progress).toBe(PAID);
   expect(names().match(/POST payment-intents/g)).toHaveLength(1);
   expect(requests.at(-1)?.body?.paymentInformation.stripePaymentIntentId).toBe('pi_1');

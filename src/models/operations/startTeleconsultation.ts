@@ -18,13 +18,20 @@ import type { AnyRecord, CrudAction } from '@core/types';
 import { chooseOtherCard, isUndecided, showStartFailure, type OnFailed } from './startFailure';
 import { callKitActions } from './systemCall';
 import {
+  beginPayment,
   confirmPayment,
   createPaymentIntent,
   findOpenPayment,
   keepOpenPayment,
   type Choices,
+  type OpenPayment,
 } from './teleconsultationPayment';
-import { lookForRunningSession, videoSessionGetListAction } from './videoSessions';
+import {
+  lookForRunningSession,
+  tellRunningSession,
+  videoSessionGetListAction,
+  videoSessionsFilterActive,
+} from './videoSessions';
 
 const { practitionersActions, videoSessionsActions } = resourceActions.pat;
 const { PI_DEMO, TELECONSULTATION, DIRECT_TELECONSULTATION } = DataModelConstants;
@@ -37,10 +44,6 @@ export function videoSessionShouldBypassPayment(price?: unknown, isDemo?: boolea
     demo === true || (price ?? state?.global.findImmediateTlc.practitioner.settings.getMaxTlcPrice()) === 0
   );
 }
-
-/** A teleconsultation that was left while the list was on its way is known to be over. */
-const getSessionsAlreadyStarted = (state: RootState): VideoSession[] =>
-  state.videoSessions.items.filter((session) => session.isVideoSessionOn());
 
 function createVideoSession(
   { appointmentId, maxTeleconsultationPrice, consultationReasonLabel, ...ids }: Choices,
@@ -66,10 +69,10 @@ function createVideoSession(
     ...videoSessionsActions.create(payload, false),
     onError(failure) {
       // After a refusal the platform itself knows whether the payment can serve again.
-      if (!isUndecided(failure)) keepOpenPayment();
+      if (!isUndecided(failure)) void keepOpenPayment();
       showStartFailure(failure, errorCatalog.TLC.CANT_CREATE, () => {
         onFailed?.();
-        if (isUndecided(failure)) lookForRunningSession(() => {});
+        if (isUndecided(failure)) lookForRunningSession();
       });
     },
   };
@@ -104,7 +107,7 @@ async function checkPrice(choices: Choices, onFailed?: OnFailed): Promise<boolea
 }
 
 /**
- * Pays, creates the video session (or takes the one that still runs) and enters it. It runs on an empty session;
+ * Pays, creates the video session (or takes one that still runs) and enters it. It runs on an empty session;
  * `onStarted` gets the one to join. One of `onStarted` and `onFailed` is called in the end. Gives false when it
  * stops before the first step.
  */
@@ -133,24 +136,29 @@ export async function startTlcAsPatient(
 
   let isReused = false;
   let isFree = false;
-  let open: AnyRecord | undefined;
+  let open: OpenPayment | undefined;
+  const fail = (failure: AnyRecord) => showStartFailure(failure, errorCatalog.TLC.CANT_CREATE, onFailed);
 
   const flow = serialActions.serial([
-    () => {
-      const list = videoSessionGetListAction(choices.practitionerId, choices.centerId);
-      return {
-        ...list,
-        onError: (failure: AnyRecord) => showStartFailure(failure, errorCatalog.TLC.CANT_CREATE, onFailed),
-      };
-    },
-    (state) => {
+    // With whomever it is, and on whichever device it began: nobody pays for a second one meanwhile.
+    () => ({ ...videoSessionGetListAction(), onError: fail }),
+    async ({ videoSessions }: RootState, { prevData }) => {
+      if (!Array.isArray(prevData?.items)) {
+        fail({ status: 200, isUnexplained: true });
+        return serialActions.break();
+      }
       onProgress?.(10);
-      const [running] = getSessionsAlreadyStarted(state);
+      // One that was left while the list was on its way is known to be over.
+      const live = videoSessionsFilterActive(videoSessions.items);
+      const isWanted = ({ practitionerId, centerId }: VideoSession) =>
+        practitionerId === choices.practitionerId && centerId === choices.centerId;
+      const running = live.find(isWanted) ?? live[0];
+      if (running && !isWanted(running)) tellRunningSession(running);
       isReused = Boolean(running);
       isFree = videoSessionShouldBypassPayment();
       if (running) return videoSessionsActions.setItem(running);
       if (isFree) return null;
-      open = findOpenPayment(state, paymentMethodId, choices);
+      open = await findOpenPayment(paymentMethodId, choices);
       return open ? null : createPaymentIntent(paymentMethodId, choices, onFailed);
     },
     async (state) => {
@@ -160,17 +168,18 @@ export async function startTlcAsPatient(
         const payment = { stripePaymentIntentId: PI_DEMO, creationDate: new Date().toISOString() };
         return createVideoSession(choices, payment, onFailed);
       }
-      const intent = open ?? { ...state.paymentsIntents.item, ...choices, methodId: paymentMethodId };
+      const intent = open ?? beginPayment(state.paymentsIntents.item, paymentMethodId, choices);
+      await keepOpenPayment(intent);
       let stripePaymentIntentId: string;
       try {
-        stripePaymentIntentId = await confirmPayment(intent, paymentMethodId);
+        stripePaymentIntentId = await confirmPayment(intent);
       } catch (error) {
         const failure = error as AnyRecord;
-        keepOpenPayment(isUndecided(failure) ? intent : undefined);
+        if (!isUndecided(failure)) await keepOpenPayment();
         showStartFailure(failure, getStripeApiErrorObject(failure), onFailed, chooseOtherCard);
         return serialActions.break();
       }
-      keepOpenPayment({ ...intent, isAlreadyConfirmed: true });
+      await keepOpenPayment({ ...intent, isAlreadyConfirmed: true });
       onProgress?.(50);
       onProgress?.(60);
       const payment = { stripePaymentIntentId, creationDate: intent.creationDate };
@@ -178,7 +187,7 @@ export async function startTlcAsPatient(
     },
     (state) => {
       onProgress?.(70);
-      keepOpenPayment();
+      void keepOpenPayment();
       state.videoSessions.item.subscribeToWebSocket();
     },
     (state) => {

@@ -1,7 +1,6 @@
+import { secureStorage } from '@/platform/storage';
 import { errorCatalog, getPaymentApiErrorObject } from '@/services/errorCatalog';
-import { ReduxStore } from '@/services/handles';
 import { resourceActions } from '@/store/resourceActions';
-import type { RootState } from '@/store/types';
 import type { AnyRecord, CrudAction } from '@core/types';
 import { providerFailure, stripeAuthenticatePaymentIntent, stripeConfirmPaymentIntent } from './payments';
 import { chooseOtherCard, showStartFailure, type OnFailed } from './startFailure';
@@ -35,15 +34,60 @@ export function createPaymentIntent(
   };
 }
 
+/** A payment that was begun, until a session has taken it. */
+export interface OpenPayment {
+  clientSecret: string;
+  creationDate: string;
+  isAlreadyConfirmed: boolean;
+  /** By this device's clock. */
+  begun: number;
+  methodId: string;
+  practitionerId?: string;
+  centerId?: string;
+  maxTeleconsultationPrice: number;
+}
+
+export const beginPayment = (
+  { clientSecret, creationDate, isAlreadyConfirmed }: AnyRecord,
+  methodId: string,
+  { practitionerId, centerId, maxTeleconsultationPrice }: Choices,
+): OpenPayment => ({
+  clientSecret,
+  creationDate,
+  isAlreadyConfirmed,
+  begun: Date.now(),
+  methodId,
+  practitionerId,
+  centerId,
+  maxTeleconsultationPrice,
+});
+
+export const OPEN_PAYMENT = 'openPayment';
+/** Later, the platform may have given the amount back. */
+const MEMORY = 24 * 3_600_000;
+
+/**
+ * Notes a payment on the device, or forgets the last one. While the patient confirms it in the bank's app, the phone
+ * may end this one.
+ */
+export async function keepOpenPayment(payment?: OpenPayment): Promise<void> {
+  const change = payment
+    ? secureStorage.setItem(OPEN_PAYMENT, JSON.stringify(payment))
+    : secureStorage.removeItem(OPEN_PAYMENT);
+  await change.catch(() => {});
+}
+
 /**
  * The payment that the last start has left open, if this one is for the same: the bank may have agreed without
  * anybody hearing of it, and reserves the amount of one payment only once.
  */
-export function findOpenPayment(state: RootState, methodId: string, choices: Choices): AnyRecord | undefined {
+export async function findOpenPayment(methodId: string, choices: Choices): Promise<OpenPayment | undefined> {
+  const text = await secureStorage.getItem(OPEN_PAYMENT).catch(() => null);
+  const open = text ? (JSON.parse(text) as OpenPayment) : undefined;
   const { practitionerId, centerId, maxTeleconsultationPrice } = choices;
-  const [open] = state.paymentsIntents.items as AnyRecord[];
   const isSame =
     open !== undefined &&
+    Date.now() - open.begun < MEMORY &&
     open.methodId === methodId &&
     open.practitionerId === practitionerId &&
     open.centerId === centerId &&
@@ -51,20 +95,20 @@ export function findOpenPayment(state: RootState, methodId: string, choices: Cho
   return isSame ? open : undefined;
 }
 
-export const keepOpenPayment = (payment?: AnyRecord) =>
-  void ReduxStore.current?.dispatch(paymentsIntents.setItems(payment ? [payment] : []));
-
 const RESERVED = ['RequiresCapture', 'Succeeded'];
 
 /**
  * Gives the id of the confirmed payment. Fails with the payment provider's refusal, or with an error without a code
  * when nobody knows.
  */
-export async function confirmPayment(intent: AnyRecord, paymentMethodId: string): Promise<string> {
-  const { clientSecret, isAlreadyConfirmed } = intent;
+export async function confirmPayment({
+  clientSecret,
+  isAlreadyConfirmed,
+  methodId,
+}: OpenPayment): Promise<string> {
   const { paymentIntent, error: refusal } = await (isAlreadyConfirmed
     ? stripeAuthenticatePaymentIntent(clientSecret)
-    : stripeConfirmPaymentIntent(clientSecret, paymentMethodId));
+    : stripeConfirmPaymentIntent(clientSecret, methodId));
   if (paymentIntent) return paymentIntent.id;
   // What an earlier try has confirmed can't be confirmed again; and the refusal may be no more than a lost answer.
   const { paymentIntent: known } = await stripeAuthenticatePaymentIntent(clientSecret);

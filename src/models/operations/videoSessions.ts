@@ -1,10 +1,13 @@
-import { serialActions } from '@core/serial/serialActions';
 import type { AnyRecord, CrudAction } from '@core/types';
+import { CardHcd } from '@/models/CardHcd';
 import { AppConstants } from '@/models/constants/appConstants';
 import type { VideoSession } from '@/models/VideoSession';
+import { navigation } from '@/navigation/navigation';
+import { TLC_START } from '@/navigation/routes';
 import { errorCatalog } from '@/services/errorCatalog';
 import { ReduxStore } from '@/services/handles';
-import { onError } from '@/services/messages';
+import { messageConfirm, messageError, onError } from '@/services/messages';
+import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
 import type { RootState } from '@/store/types';
 
@@ -34,17 +37,57 @@ export const updateVideoSessionAction = (session: AnyRecord): CrudAction => ({
   onError: (failure) => onError(failure, errorCatalog.TLC.CANT_UPDATE),
 });
 
-/** Finds a session that still runs, for whoever comes back to the app. */
-export function lookForRunningSession(onFound: (session?: VideoSession) => void): void {
-  const flow = serialActions.serial([
-    () => videoSessionGetListAction(),
-    ({ videoSessions }: RootState) => patActions.videoSessionsActions.setItem(videoSessions.items[0] ?? null),
-    ({ videoSessions }: RootState) => {
-      onFound(videoSessions.items[0]);
-    },
-  ]);
-  ReduxStore.current?.dispatch(flow);
+export const videoSessionsFilterActive = (sessions: readonly VideoSession[]): VideoSession[] =>
+  sessions.filter((session) => session.isVideoSessionOn());
+
+/** The sessions that can be joined. One that has just been made is in no list yet. */
+export function liveSessions({ item, items }: Pick<RootState['videoSessions'], 'item' | 'items'>) {
+  const isUnlisted = item?.id !== undefined && items.every(({ id }) => id !== item.id);
+  return videoSessionsFilterActive(isUnlisted ? [item, ...items] : items);
 }
+
+/**
+ * Looks for a session that runs: after a restart, and of one begun on another device, only the platform knows.
+ * It is asked until it answers, for as long as `isWanted` holds.
+ */
+export function lookForRunningSession(
+  onAnswer: (session?: VideoSession) => void = () => {},
+  isWanted = () => true,
+): void {
+  const store = ReduxStore.current;
+  store?.dispatch({
+    ...videoSessionGetListAction(),
+    isBackground: true,
+    repeatWhile: isWanted,
+    onSuccess({ items }: AnyRecord) {
+      if (!Array.isArray(items)) return;
+      const { videoSessions } = store.getState();
+      const [session] = liveSessions(videoSessions);
+      if (session && !videoSessions.item?.isVideoSessionOn())
+        store.dispatch(patActions.videoSessionsActions.setItem(session));
+      if (isWanted()) onAnswer(session);
+    },
+  });
+}
+
+const practitionerOf = ({ cardHcd }: VideoSession) => new CardHcd(cardHcd).getName() || 'votre praticien';
+
+/** Asks whoever has come back to the app whether to go back into the session as well. */
+export function offerRunningSession(session: VideoSession): void {
+  const text = t('pending_video_session_with_x', { x: practitionerOf(session) });
+  messageConfirm(text, () => navigation.navigate(TLC_START), null, {
+    noTraduction: true,
+    title: t('pending_video_session_title'),
+    validateTxt: t('pending_video_session_confirm'),
+    closeTxt: 'Plus tard',
+  });
+}
+
+/** Says why a patient who has chosen another practitioner comes into this session. */
+export const tellRunningSession = (session: VideoSession): void =>
+  messageError(
+    `Votre téléconsultation avec ${practitionerOf(session)} est toujours en cours. Pour en commencer une autre, mettez d'abord fin à celle-ci.`,
+  );
 
 /** Who takes immediate teleconsultations now. Demonstration accounts see demonstration practitioners. */
 export function getPratListForTlcImmediateAction({

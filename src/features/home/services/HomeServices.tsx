@@ -1,6 +1,10 @@
 import { useEffect } from 'react';
 import { prepareClocks } from '@core/utils/zoned';
 import { useLogin } from '@/hooks/useLogin';
+import { useRunningTlc } from '@/hooks/useRunningTlc';
+import { offerRunningSession } from '@/models/operations/videoSessions';
+import { getRouteName } from '@/navigation/navigation';
+import { HOME } from '@/navigation/routes';
 import { useFeedbackPrompts } from '../feedback/useFeedbackPrompts';
 import { CodePushService } from './CodePushService';
 import { DebugUser } from './DebugUser';
@@ -15,6 +19,10 @@ export function HomeServices() {
   const [, isLoggedIn] = useLogin();
   useNotifications(isLoggedIn);
   useFeedbackPrompts(isLoggedIn);
+  useRunningTlc(isLoggedIn, (session) => {
+    // Elsewhere the patient is busy, and the tab bar shows it.
+    if (session && getRouteName() === HOME) offerRunningSession(session);
+  });
   useEffect(() => {
     const timer = setTimeout(prepareClocks, QUIET);
     return () => clearTimeout(timer);

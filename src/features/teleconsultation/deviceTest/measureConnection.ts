@@ -1,10 +1,12 @@
+import { isPage } from '@core/rest/httpError';
 import { getEnv } from '@/config/getEnv';
 import { network } from '@/platform/network';
 import { NO_CONNECTION, speedOf } from './connection';
 
-/** Whatever the server says: any answer shows how fast the connection is, once it is whole. */
 async function download(address: string): Promise<void> {
   const answer = await fetch(address, { cache: 'no-store' });
+  // The login page of a hotel's network comes fast, and so does an error.
+  if (!answer.ok || isPage(answer.headers)) throw new Error('Something else came');
   const { byteLength } = await answer.arrayBuffer();
   // Android takes an answer for whole whose connection broke in the middle.
   if (byteLength < Number(answer.headers.get('content-length')))

@@ -1,6 +1,7 @@
 import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { LinearGradient } from '@/components/atoms/LinearGradient';
+import { useRunningTlc } from '@/hooks/useRunningTlc';
 import { useSharedHookPermissions } from '@/hooks/useSharedHookPermissions';
 import { navigation } from '@/navigation/navigation';
 import type { RouteParams } from '@/navigation/routeParams';
@@ -9,7 +10,6 @@ import { colors } from '@/theme/colors';
 import { TeleconsultationPractitionersList } from './TeleconsultationPractitionersList';
 import { useNavigateToActiveTlc } from './useNavigateToActiveTlc';
 import { usePlaceOfSearch } from './usePlaceOfSearch';
-import { useRunningTlc } from './useRunningTlc';
 import { useTlcLink } from './useTlcLink';
 
 const permissions = [PERMISSIONS_KELVO.LOCATION];
@@ -21,8 +21,9 @@ export function TeleconsultationFindImmediate() {
   const [place, isReady] = usePlaceOfSearch();
   const isFollowingLink = useTlcLink(params);
   // It also comes about below a teleconsultation that the patient leaves for another tab, or that a link opens.
-  useSharedHookPermissions(useIsFocused() && !isFollowingLink ? permissions : none);
-  useRunningTlc();
+  const isFocused = useIsFocused();
+  useSharedHookPermissions(isFocused && !isFollowingLink ? permissions : none);
+  useRunningTlc(isFocused);
   useNavigateToActiveTlc(navigation, { timestamp: params?.date });
   return (
     <LinearGradient {...colors.gradientHeader} style={styles.page}>

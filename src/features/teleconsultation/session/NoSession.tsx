@@ -11,26 +11,36 @@ import { useLeaveTlc } from './useLeaveTlc';
 
 /** A patient who leaves sees this for a moment, one who came back to the app for as long as the platform is asked. */
 const LEAVING_TIME = 800;
-const LONGEST_SEARCH = 8000;
+const PATIENCE = 8000;
+const UNKNOWN =
+  'Nous ne savons pas encore si votre téléconsultation est en cours, et nous réessayons. Veuillez vérifier votre connexion.';
 
 /** Nothing to follow (yet): looks for a teleconsultation that still runs, and says so if there is none. */
 export function NoSession() {
-  const [isSearching, setSearching] = useState(true);
+  const [text, setText] = useState<string>();
   const { goHome } = useLeaveTlc();
   useEffect(() => {
-    const stop = () => setSearching(false);
-    const search = setTimeout(() => lookForRunningSession((session) => !session && stop()), LEAVING_TIME);
-    const giveUp = setTimeout(stop, LONGEST_SEARCH);
+    let isShown = true;
+    const tellNone = () => setText(t('NO_TLC_CURRENT_RUNNING'));
+    const look = () =>
+      lookForRunningSession(
+        (session) => !session && tellNone(),
+        () => isShown,
+      );
+    const search = setTimeout(look, LEAVING_TIME);
+    // It goes on looking.
+    const admit = setTimeout(() => setText((known) => known ?? UNKNOWN), PATIENCE);
     return () => {
+      isShown = false;
       clearTimeout(search);
-      clearTimeout(giveUp);
+      clearTimeout(admit);
     };
   }, []);
-  if (isSearching) return <SkeletonSharedTeleconsultation />;
+  if (!text) return <SkeletonSharedTeleconsultation />;
   return (
     <View style={styles.page}>
       <Text center style={styles.text}>
-        {t('NO_TLC_CURRENT_RUNNING')}
+        {text}
       </Text>
       <Button
         text={t('TLC_BACK_HOME')}

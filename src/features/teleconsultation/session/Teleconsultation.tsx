@@ -15,7 +15,7 @@ export function Teleconsultation() {
   const session = held?.id ? held : null;
   useSessionRoom(session);
   useSessionBack(session);
-  useCallNotice(session?.isVideoSessionStarted() === true);
+  useCallNotice(session);
   const content = () => {
     if (!session) return <NoSession />;
     if (session.isVideoSessionStarted()) return <OpenTok />;

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useAppDispatch } from '@/hooks/store';
+import { keepOpenPayment } from '@/models/operations/teleconsultationPayment';
 import type { VideoSession } from '@/models/VideoSession';
 import { patActions } from '@/store/resourceActions';
 import { asyncActions } from '@core/serial/asyncActions';
@@ -19,6 +20,8 @@ export function useSessionRoom(session: VideoSession | null): void {
   });
   useEffect(() => {
     if (!id) return;
+    // Whichever way it was found.
+    void keepOpenPayment();
     const joined = join();
     return () => joined?.unSubscribeToWebSocket();
   }, [id]);
