@@ -68,13 +68,12 @@ it('books once, and says so, when the answer is lost or the app closed meanwhile
   await openedAppointment(journey);
   expect(await bookings()).toHaveLength(1);
 
-  // Nobody can tell yet whether this one was made.
+  // Nobody can tell at first whether this one was made, but the app asks until somebody can.
   await button('Accéder à la fiche du praticien').click();
   await prepare('Léo Moreau');
   await fail({ afterwards: true, raw: '<html>Portail Wi-Fi</html>' });
   await fail({ method: 'GET', breakOff: true });
   await confirm().click();
-  await button('Réessayer').click();
   await openedAppointment(journey);
   expect(await bookings()).toHaveLength(2);
 
@@ -99,6 +98,36 @@ it('books once, and says so, when the answer is lost or the app closed meanwhile
 
   await openAppointments();
   await expect.poll(() => listed('Jeanne MARTIN')).toBe(3);
+});
+
+it('tells of a booking that nobody answered before it makes another one, also after a restart', async () => {
+  const { page } = journey;
+  await openApp(journey);
+  await signIn(journey);
+  await openPage(journey, 'Jeanne Martin');
+  await chooseSlot(journey, firstVisit);
+  await acceptConditions();
+  await choosePatient('Léo Moreau');
+  await fail({ afterwards: true, breakOff: true });
+  await fail({ method: 'GET', breakOff: true, times: 2 });
+  await confirm().click();
+  await read(/Léo MOREAU, .* à 09:30/);
+  await journey.picture('booking-unanswered');
+
+  await page.goto(journey.url);
+  await openPage(journey, 'Claire Fontaine');
+  await chooseSlot(journey, { reason: /^Première séance/ });
+  await acceptConditions();
+  await choosePatient('Anna Moreau');
+  await confirm().click();
+  await read(/Léo MOREAU, .* à 09:30, avec Dr. Jeanne MARTIN/);
+  await journey.picture('booking-found');
+  expect(await bookings()).toHaveLength(1);
+  await button('Continuer').click();
+  await pauseBetweenPresses(journey);
+  await confirm().click();
+  await openedAppointment(journey);
+  expect(await bookings()).toHaveLength(2);
 });
 
 async function register() {
@@ -241,6 +270,7 @@ it('books a series after its first appointment, and no slot twice', async () => 
   const lost = { afterwards: true, breakOff: true };
   await fail({ path: '/pat/multi-appointments', ...lost });
   await button('Valider les 2 nouveaux RDV').click();
+  await read('2 rendez-vous réservés');
   await openedAppointment(journey);
   await openAppointments();
   await expect.poll(() => listed()).toBe(3);

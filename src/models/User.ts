@@ -47,6 +47,8 @@ interface UserFields {
   phoneNumber?: string;
   phoneCountry?: string;
   isConfirmed?: boolean;
+  /** The logout is under way. */
+  isLeaving?: boolean;
   role?: { name?: string };
   deviceTokens?: string[];
   userPatientInformation?: {

@@ -12,7 +12,13 @@ import { hasSameAnswers, type ChosenSlot, type TunnelState } from '@/store/slice
 import { addSelection, setTunnelDate } from '@/store/slices/tunnelActions';
 import { colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/metrics';
-import { firstDayToAsk, practitionerOfSlot, subjectOfTunnel, type SlotSubject } from './availabilities';
+import {
+  beginningOf,
+  firstDayToAsk,
+  practitionerOfSlot,
+  subjectOfTunnel,
+  type SlotSubject,
+} from './availabilities';
 import { DayList } from './DayList';
 import { FailedRead } from '@/components/molecules/FailedRead';
 import { MoreDays } from './MoreDays';
@@ -65,7 +71,8 @@ export function AvailabilityPicker(props: AvailabilityPickerProps) {
     onValidate(slot);
   });
 
-  const handlePick = (from: string) => {
+  const handlePick = (day: string) => {
+    const from = beginningOf(day, item);
     slots.empty();
     slots.ask(from);
     setPickedDay(from);

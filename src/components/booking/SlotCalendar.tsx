@@ -10,8 +10,8 @@ const MONTHS_AHEAD = 24;
 interface SlotCalendarProps {
   /** The first day on show, as ISO text. */
   firstDay: string;
-  /** Given the local midnight of the chosen day, as ISO text in UTC. */
-  onPick: (from: string) => void;
+  /** Given the chosen day: "2027-01-20". */
+  onPick: (day: string) => void;
   onDismiss: () => void;
 }
 
@@ -26,7 +26,7 @@ export function SlotCalendar({ firstDay, onPick, onDismiss }: SlotCalendarProps)
           selected={toLocal(firstDay).format('YYYY-MM-DD')}
           minDate={today.format('YYYY-MM-DD')}
           maxDate={today.add(MONTHS_AHEAD, 'month').endOf('month').format('YYYY-MM-DD')}
-          onDayPress={(day) => onPick(dayjs(day).toISOString())}
+          onDayPress={onPick}
         />
       </View>
     </ModalOverlay>

@@ -1,8 +1,9 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { CardHcd } from '@/models/CardHcd';
 import type { AvailabilitySlot } from '@/models/records';
 import { tunnelReducer, type TunnelState } from '@/store/slices/tunnel';
 import {
+  beginningOf,
   dayAfter,
   firstDayToAsk,
   orderedDays,
@@ -54,6 +55,16 @@ it('never begins before today, and goes on behind the last day', () => {
   expect(orderedDays(days).map(({ id }) => id)).toEqual(['2024-05-10', '2024-05-14']);
   expect(dayAfter(days, now)).toBe('2024-05-15T00:00:00Z');
   expect(dayAfter([], now)).toBe('2024-05-11T00:00:00Z');
+});
+
+it.each([
+  ['Asia/Tokyo', 'Europe/Paris', '2027-01-19T23:00:00.000Z'],
+  ['America/Martinique', 'Europe/Paris', '2027-01-20T04:00:00.000Z'],
+  ['Europe/Paris', 'Pacific/Tahiti', '2027-01-20T10:00:00.000Z'],
+])('opens the pressed day on a phone in %s for a practice in %s', (phone, timeZone, from) => {
+  vi.stubEnv('TZ', phone);
+  expect(beginningOf('2027-01-20', new CardHcd({ settings: { timeZone } }))).toBe(from);
+  vi.unstubAllEnvs();
 });
 
 it('folds a long day to the first twelve slots received, in order of time', () => {

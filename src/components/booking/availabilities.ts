@@ -5,6 +5,7 @@ import type { CardHcd } from '@/models/CardHcd';
 import { DataModelConstants } from '@/models/constants/dataModelConstants';
 import type { AvailabilityDay, AvailabilitySlot } from '@/models/records';
 import { addDays } from '@/services/dates';
+import { dayjs } from '@/services/dates/dayjs';
 import { append } from '@/services/strings';
 import type { TunnelState } from '@/store/slices/tunnel';
 
@@ -83,6 +84,15 @@ export const orderedDays = (days: readonly AvailabilityDay[]): AvailabilityDay[]
 /** Where the next days begin. */
 export const dayAfter = (days: readonly AvailabilityDay[], now = new Date()): string =>
   addDays(orderedDays(days).at(-1)?.id ?? now, 1);
+
+/**
+ * When a day ("2027-01-20") of the calendar begins, both here and at the practice. The platform counts days as the
+ * practice does: midnight in Tokyo would give it the day before.
+ */
+export function beginningOf(day: string, card: Partial<CardHcd>): string {
+  const midnightThere = Date.parse(day) - appointmentTime(`${day}T12:00Z`, card).utcOffset() * 60_000;
+  return new Date(Math.max(dayjs(day).valueOf(), midnightThere)).toISOString();
+}
 
 /** The kept day may have passed since: an app can stay open for a week. */
 export function firstDayToAsk(kept: string, now = new Date()): string {

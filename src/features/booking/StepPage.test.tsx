@@ -31,7 +31,7 @@ it('goes on at the heading of the next step, unless the patient is busy elsewher
   const { rerender } = render(pagesAt(0));
   screen.getByTestId('ConsultationReason/0').focus();
   rerender(pagesAt(1));
-  expect(document.activeElement?.textContent).toBe('Nouveau sur Kelvo ?');
+  expect(document.activeElement?.textContent).toBe('Nouveau sur Kelvo\u00a0?');
 
   const back = screen.getByText('Retour');
   back.focus();

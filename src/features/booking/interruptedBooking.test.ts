@@ -29,6 +29,7 @@ it('goes on with all answers, and asks for a new slot when the chosen one has pa
 it.each([
   ['another card', () => keep({}, 'other')],
   ['another patient of the phone', () => keep({}, 'card', 'paul')],
+  ['a booking that the patient has left', () => keep({ setup: {} })],
   ['a booking of last week', () => keep({ setup: { tunnelStartDate: '2026-05-25T07:00:00Z' } })],
   ['a series whose first appointment is booked', () => keep({ createdAppointment: { id: 'a' } })],
 ])('begins anew with %s', (_case, answers) => {

@@ -1,11 +1,13 @@
 import { useEffect, useMemo } from 'react';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useStore } from 'react-redux';
+import { useAppSelector } from '@/hooks/store';
 import { CardHcd } from '@/models/CardHcd';
 import { setupTunnel } from '@/store/slices/tunnelActions';
+import type { RootState } from '@/store/types';
 
 /** The tunnel with its card, which is a plain record after a restart and empty once the appointment is booked. */
 export function useBookedCard() {
-  const dispatch = useAppDispatch();
+  const store = useStore<RootState>();
   const tunnel = useAppSelector((state) => state.tunnel);
   const isDemoUser = useAppSelector(({ users }) => users.item?.userPatientInformation?.isDemo);
   const item = useMemo(
@@ -14,7 +16,7 @@ export function useBookedCard() {
   );
 
   useEffect(() => {
-    if (!item.getId()) return;
+    if (!item.getId()) return undefined;
     const setup = {
       practitionerId: item.professional.practitionerId,
       practitionerUrl: item.url,
@@ -22,8 +24,12 @@ export function useBookedCard() {
       picture: item.getMainPicture(),
       tunnelStartDate: new Date().toISOString(),
     };
-    dispatch(setupTunnel(setup));
-  }, [dispatch, item]);
+    store.dispatch(setupTunnel(setup));
+    // Only a booking that was cut off goes on by itself, not one that the patient has left.
+    return () => {
+      if (store.getState().tunnel.setup === setup) store.dispatch(setupTunnel({}));
+    };
+  }, [store, item]);
 
   const isBypassed =
     isDemoUser === true || item.professional.isDemo === true || item.settings.maxTeleconsultationPrice === 0;

@@ -147,7 +147,7 @@ export function finishBooking(
   store?.dispatch(appointmentsGetList(false));
 }
 
-/** Books. The failure stays in the slice, for the booking tunnel to explain it. */
+/** Books. The failure stays in the slice, for the booking tunnel to explain it. An answer without an appointment is one. */
 export function apiAppointmentCreate(
   appointment: AnyRecord,
   onOk?: (created: AnyRecord) => void,
@@ -158,7 +158,7 @@ export function apiAppointmentCreate(
   const action = patActions.appointmentsActions.create(body, {
     params: withCard,
     onError: () => onKo?.(),
-    onSuccess: (created) => finishBooking(created, onOk, options),
+    onSuccess: (created) => (created.id ? finishBooking(created, onOk, options) : onKo?.()),
   });
   ReduxStore.current?.dispatch(action);
 }

@@ -65,7 +65,7 @@ it.each<[string, AddRelativeParams, number, Error | null, number | null]>([
   expect(onSuccess.mock.calls).toEqual(created ? [[expect.objectContaining({ id: 'new' })]] : []);
 });
 
-it('takes a profile for created whose answer was lost, and a double for refused', async () => {
+it('takes a profile for created whose answer was lost or empty, and a double for refused', async () => {
   const lost = new TypeError('Failed to fetch');
   const taken = refusal(409, 'PROFILE_ALREADY_EXISTS');
   const zoe = { id: 'new', firstName: 'ZOÉ ', lastName: 'Roy', birthDate: '2015-03-02' };
@@ -74,12 +74,14 @@ it('takes a profile for created whose answer was lost, and a double for refused'
 
   for (const [failure, known, isCreated] of [
     [lost, account, true],
+    [undefined, account, true],
     [taken, account, true],
     [taken, { ...account, ...saved }, false],
   ] as const) {
     const { getState } = startStore((request) => {
-      if (request.includes('profiles')) throw failure;
-      return saved;
+      if (!request.includes('profiles')) return saved;
+      if (failure) throw failure;
+      return {};
     });
     setCurrentUser(known);
     const onSuccess = vi.fn();

@@ -116,9 +116,15 @@ function ProfilePage(params: AddRelativeParams) {
           },
         }),
         ({ profiles }: RootState) => {
+          const created: AnyRecord | undefined = profiles.items.at(-1);
+          if (!edited && !created?.id) {
+            // An answer without a profile says as little as a lost one.
+            void lookForCreated(Object.assign(new Error('No profile'), { status: 200 }), body, pressedAt);
+            return;
+          }
           userGetConnected();
           if (edited) finishUpdate();
-          else finishCreation(profiles.items.at(-1), pressedAt);
+          else finishCreation(created, pressedAt);
         },
       ]),
     );

@@ -71,6 +71,8 @@ export function ButtonValidateAppointment({ disabled, loading }: ButtonValidateA
         numberOfLines={4}
         disabled={isDisabled}
         text={t('confirmBookX', { date })}
+        // Who has been told of an earlier booking may decide at once. While one is made, the dialog keeps presses away.
+        mutexTime={500}
         onPress={book}
       />
       {canBatchBook ? (

@@ -2,7 +2,6 @@ import { expect, it } from 'vitest';
 import { CardHcd } from '@/models/CardHcd';
 import { tunnelReducer, type TunnelState } from '@/store/slices/tunnel';
 import { appointmentBody, bodyOfSeriesSlot } from './appointmentBody';
-import { bookedBy } from './findBooked';
 
 const slot = {
   id: 'slot',
@@ -56,16 +55,4 @@ it.each([
   const tunnel = tunnelWith({ availability: { ...slot, substitute } });
   const next = { ...slot, id: 'next', practitionerId: holder };
   expect(bodyOfSeriesSlot(tunnel, next)).toEqual({ ...plain, availabilityId: 'next', practitionerId });
-});
-
-it('knows the appointment that a lost booking has made', () => {
-  const record = { startDate: new Date(slot.startDateTime), profileId: 'p1', practitionerId: 'own' };
-  const others = [
-    { ...record, profileId: 'p2' },
-    { ...record, practitionerId: 'other' },
-    { ...record, startDate: slot.endDateTime },
-    { ...record, appointmentStatus: 'CANCELLED' },
-  ];
-  expect(bookedBy(plain, [...others, record])).toBe(record);
-  expect(bookedBy(plain, others)).toBeUndefined();
 });

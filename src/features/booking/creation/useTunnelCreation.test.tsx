@@ -1,18 +1,26 @@
-import { act, renderHook } from '@testing-library/react';
+import { act, render, renderHook, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { AnyRecord } from '@core/types';
 import { CardHcd } from '@/models/CardHcd';
 import { setCurrentUser } from '@/models/session';
 import { account, refusal, startStore } from '@/testing/testStore';
 import { WithStore } from '@/testing/WithStore';
-import { addSelection, setTunnelItem } from '@/store/slices/tunnelActions';
+import { addSelection, resetTunnel, setTunnelItem } from '@/store/slices/tunnelActions';
 import { useTunnelCreation } from './useTunnelCreation';
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
 const start = '2030-06-01T07:30:00Z';
-const booked = { id: 'booked', startDate: start, profileId: 'holder', practitionerId: 'd' };
+const cardOf = (practitionerId: string) =>
+  new CardHcd({ professional: { practitionerId, firstName: 'Paul', lastName: 'Roy' }, center: { id: 'c' } });
+const booked = {
+  id: 'booked',
+  startDate: start,
+  profileId: 'holder',
+  practitionerId: 'd',
+  cardHcd: cardOf('d'),
+};
 const lost = new Error('Network request failed');
 
 /** Each answer serves one booking; `lists` are those of the look-ups. */
@@ -24,16 +32,19 @@ function open(bookings: unknown[], lists: unknown[] = []) {
   };
   const store = startStore((request, { payload }) => {
     if (request === 'CREATE pat/appointments') return answerOf(bookings);
-    return payload?.profileId ? answerOf(lists) : { items: [] };
+    // The home's list names the statuses that it shows.
+    return payload?.appointmentStatuses ? { items: [] } : answerOf(lists);
   });
   setCurrentUser(account);
   const { dispatch } = store;
-  dispatch(setTunnelItem(new CardHcd({ professional: { practitionerId: 'd' }, center: { id: 'c' } })));
-  dispatch(addSelection('availability', { id: 's', startDateTime: start }));
-  dispatch(addSelection('patient', { id: 'holder' }));
-  const { result } = renderHook(() => useTunnelCreation(), {
-    wrapper: WithStore,
-  });
+  const fillIn = () => {
+    dispatch(resetTunnel());
+    dispatch(setTunnelItem(cardOf('d')));
+    dispatch(addSelection('availability', { id: 's', startDateTime: start }));
+    dispatch(addSelection('patient', { id: 'holder' }));
+  };
+  fillIn();
+  const { result } = renderHook(() => useTunnelCreation(), { wrapper: WithStore });
   const onSuccess = vi.fn<(created: AnyRecord) => void>();
   const press = async () => {
     await act(async () => {
@@ -44,7 +55,7 @@ function open(bookings: unknown[], lists: unknown[] = []) {
   };
   const sent = () => store.requests.filter((request) => request === 'CREATE pat/appointments').length;
   const sheet = () => store.getState().overlay.bottomSheetV2;
-  return { ...store, press, onSuccess, sent, sheet };
+  return { ...store, fillIn, press, onSuccess, sent, sheet };
 }
 
 it('books once for two presses, whatever its last steps do', async () => {
@@ -67,8 +78,9 @@ it('explains a refusal, and leaves the answers as they are', async () => {
 it.each([
   ['whose answer was lost', lost],
   ['whose slot an earlier try has taken', refusal(404, 'ENTITY_NOT_FOUND')],
-])('finds a booking %s', async (_case, failure) => {
-  const { press, onSuccess, sheet } = open([failure], [{ items: [booked] }]);
+  ['whose answer holds no appointment', {}],
+])('finds a booking %s', async (_case, answer) => {
+  const { press, onSuccess, sheet } = open([answer], [{ items: [booked] }]);
   await press();
   expect(onSuccess).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ id: 'booked' }));
   expect(sheet()).toBe(false);
@@ -81,4 +93,47 @@ it('asks what became of a lost booking before it tries again', async () => {
   expect(sent()).toBe(1);
   await press();
   expect([sent(), onSuccess.mock.calls.length]).toEqual([1, 1]);
+});
+
+it('has nothing more to tell of a lost booking once its next try is made', async () => {
+  const { press, onSuccess, getState } = open(
+    [lost, booked],
+    [{ items: [] }, { items: [] }, { items: [booked] }],
+  );
+  await press();
+  await press();
+  expect(onSuccess).toHaveBeenCalledOnce();
+  expect(getState().overlay.modal).toBe(false);
+});
+
+it('says that a lost booking may exist, and asks until the platform tells', async () => {
+  const { press, onSuccess, sheet } = open([lost], [lost, lost, { items: [booked] }]);
+  await press();
+  render(<>{(sheet() as AnyRecord).content}</>, { wrapper: WithStore });
+  expect(screen.getByText(/peut-être déjà enregistré/).textContent).toContain('Anne, samedi 1 juin à 09:30');
+  await act(() => vi.advanceTimersByTimeAsync(6000));
+  expect(onSuccess).toHaveBeenCalledOnce();
+  expect(sheet()).toMatchObject({ triggerOpen: false });
+});
+
+it.each([
+  ['for somebody else', addSelection('patient', { id: 'léo' })],
+  ['with somebody else', setTunnelItem(cardOf('e'))],
+  ['at another time', addSelection('availability', { id: 't', startDateTime: '2030-06-02T07:30:00Z' })],
+])('tells of a lost booking before it makes one %s', async (_case, change) => {
+  // The first look-up comes too early for a slow platform.
+  const { press, onSuccess, sent, fillIn, dispatch, getState } = open(
+    [lost, { id: 'new' }],
+    [{ items: [] }, { items: [booked] }],
+  );
+  await press();
+  fillIn();
+  dispatch(change);
+  await press();
+  expect(getState().overlay.modal).toMatchObject({
+    mainTxt: expect.stringContaining('Anne, samedi 1 juin à 09:30, avec Paul ROY'),
+  });
+  expect([sent(), onSuccess.mock.calls.length]).toEqual([1, 0]);
+  await press();
+  expect([sent(), onSuccess.mock.calls.length]).toEqual([2, 1]);
 });

@@ -3,8 +3,9 @@ import { HttpError } from '@core/rest/httpError';
 import { transFormError } from '@core/slices/resourceSlice';
 import type { AnyRecord } from '@core/types';
 import { startStore } from '@/testing/testStore';
+import { t } from '@/services/translation';
 import { findReplaced } from './replacedAppointment';
-import { mayBeBooked, refusalOf } from './refusalOf';
+import { refusalOf } from './refusalOf';
 
 const failureOf = (status: number, body: AnyRecord) =>
   new HttpError(body.message ?? '', status, body.code, body.subCodes ?? [], body);
@@ -12,48 +13,44 @@ const failureOf = (status: number, body: AnyRecord) =>
 const already = 'ALREADY_APPOINTMENT_FOR_PRACTITIONER';
 const concerned = { id: '7', startDate: '2026-06-01T07:30:00Z' };
 
-it.each<[string, number, AnyRecord, object, boolean]>([
+const atThatTime = 'PATIENT_ALREADY_HAS_APPOINTMENT_AT_THAT_TIME';
+
+it.each<[string, number, AnyRecord, object]>([
   [
-    'each code once, but not the one that says nothing',
+    'each reason once, and no code that has no words',
     400,
-    { code: 'BAD_REQUEST', subCodes: ['A', 'B', 'A'], errorCode: 'B' },
-    { codes: ['A', 'B'], canChooseOtherPatient: false },
-    false,
+    { code: 'BAD_REQUEST', subCodes: ['A', atThatTime, atThatTime], errorCode: 'B' },
+    { reasons: [t(atThatTime)], canChooseOtherHour: true, canChooseOtherPatient: false },
   ],
   [
     'an appointment in the way, wherever its code stands',
     409,
     { code: already, subCodes: ['OTHER'], data: { appointment: concerned } },
     { alreadyBooked: already, concerned, canChooseOtherPatient: true },
-    true,
   ],
   [
     'a slot that is gone',
     404,
     { code: 'ENTITY_NOT_FOUND' },
-    { isGone: true, codes: [], canChooseOtherPatient: false },
-    true,
+    { isGone: true, reasons: [t('APPOINTMENT_ENTITY_NOT_FOUND')], canChooseOtherPatient: false },
   ],
   [
     'a patient who is not taken',
     409,
     { code: 'X', subCodes: ['PATIENT_IS_BLACKLISTED'] },
-    { canChooseOtherPatient: false },
-    false,
+    { canChooseOtherHour: false, canChooseOtherPatient: false },
   ],
   [
     'one reason among others',
     409,
     { code: 'X', subCodes: ['Y', 'PATIENT_IS_BLACKLISTED'] },
     { canChooseOtherPatient: true },
-    false,
   ],
-  ['a gateway that fails', 502, {}, { codes: [], canChooseOtherPatient: true }, true],
-])("reads %s, from the store's error and from the request's", (_case, status, body, refusal, isOpen) => {
+  ['a gateway that fails', 502, {}, { reasons: [], canChooseOtherPatient: true }],
+])("reads %s, from the store's error and from the request's", (_case, status, body, refusal) => {
   const failure = failureOf(status, body);
   for (const error of [failure, transFormError(failure)]) {
     expect(refusalOf(error)).toMatchObject(refusal);
-    expect(mayBeBooked(error)).toBe(isOpen);
   }
 });
 

@@ -2,7 +2,7 @@ import type { Dispatch } from 'redux';
 import type { AnyRecord, Id } from '@core/types';
 import { readList } from '@/services/readList';
 import { patActions } from '@/store/resourceActions';
-import { isStanding } from '../creation/findBooked';
+import { isStanding } from '../creation/unansweredBookings';
 import type { Refusal } from './refusalOf';
 
 interface ReplacedQuery {

@@ -8,6 +8,8 @@ import { openSheet } from '@/services/messages';
 import { addSelection } from '@/store/slices/tunnelActions';
 import type { RootState } from '@/store/types';
 import type { AppointmentCreateBody } from '../creation/appointmentBody';
+import { UnansweredNote } from '../creation/UnansweredNote';
+import type { FoundBooking } from '../creation/unansweredBookings';
 import { useTunnelOperations } from '../useTunnelPickerManagement';
 import { ErrorRDV } from './ErrorRDV';
 import { refusalOf } from './refusalOf';
@@ -15,17 +17,19 @@ import { refusalOf } from './refusalOf';
 const RETRY_DELAY = 300;
 const BACK_DELAY = 500;
 
+interface WaysOut {
+  /** Asks for the booking again, in the place of another appointment when one is named. */
+  tryAgain: (replacedId: Id | false) => void;
+  /** Given what unanswered bookings turn out to have made, while the sheet is open. */
+  onFound: (found: FoundBooking[]) => void;
+}
+
 /** Explains a refused booking over the tunnel, with the ways out of it. */
 export function useRefusalSheet() {
   const store = useStore<RootState>();
   const { goToComponents } = useTunnelOperations();
 
-  return (
-    error: AnyRecord | null,
-    body: AppointmentCreateBody,
-    tryAgain: (replacedId: Id | false) => void,
-    isUnsettled = false,
-  ): void => {
+  return (error: AnyRecord, body: AppointmentCreateBody, { tryAgain, onFound }: WaysOut): void => {
     const { item, consultationReason } = store.getState().tunnel;
     const { isGone } = refusalOf(error);
     // The list still offers the slot that somebody else has taken.
@@ -49,6 +53,8 @@ export function useRefusalSheet() {
         store.dispatch(addSelection('patient', ''));
         goToComponents('patient');
       });
+    const handleChangeHour = () => leaveBy(() => goToComponents('availability'));
+    const handleFound = (found: FoundBooking[]) => leaveBy(() => onFound(found));
     const handleClosed = () => {
       if (isGone && !isAnswered) goToComponents('availability');
     };
@@ -59,16 +65,18 @@ export function useRefusalSheet() {
       content: (
         <>
           <ErrorRDV
-            error={error ?? {}}
-            isUnsettled={isUnsettled}
+            error={error}
             onPress={handleGoBack}
             onClose={handleTryAgain}
             onRetry={() => handleTryAgain(false)}
+            onChooseAnOtherHour={handleChangeHour}
             onChooseAnOtherPatient={handleChangePatient}
             patientId={body.profileId}
             practitionerId={body.practitionerId}
             practionerSelected={item instanceof CardHcd ? item : new CardHcd(item)}
-          />
+          >
+            <UnansweredNote onFound={handleFound} />
+          </ErrorRDV>
           <AtEnd do={handleClosed} />
         </>
       ),

@@ -4,7 +4,7 @@ import { Icon } from '@/components/atoms/Icon';
 import { ScrollView } from '@/components/atoms/ScrollView';
 import { Text } from '@/components/atoms/Text';
 import { PatientChip } from '@/components/appointments/PatientChip';
-import { isVideo } from '@/components/booking/availabilities';
+import { beginningOf, isVideo } from '@/components/booking/availabilities';
 import { AvailabilityPicker } from '@/components/booking/AvailabilityPicker';
 import { MonthCalendar, type DayMark } from '@/components/molecules/MonthCalendar';
 import { Button2 } from '@/forms/inputs/Button2';
@@ -13,7 +13,6 @@ import { useAppDispatch } from '@/hooks/store';
 import { useProfiles } from '@/hooks/useProfiles';
 import { appointmentTime } from '@/models/appointmentTime';
 import { Patient } from '@/models/Patient';
-import { stringifyDate } from '@/services/dates';
 import { dayjs, toLocal } from '@/services/dates/dayjs';
 import { t } from '@/services/translation';
 import { hideOverlay, showOverlay } from '@/store/slices/overlay';
@@ -24,6 +23,7 @@ import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { screenHeight, sizes, touchSquare } from '@/theme/metrics';
 import type { TunnelPickerProps } from '../TunnelPickerProps';
+import { slotText } from './SeriesDates';
 import { useTunnelBookSerie } from './useTunnelBookSerie';
 
 const DAY = 'YYYY-MM-DD';
@@ -43,11 +43,11 @@ export function BookSeriePicker(props: TunnelPickerProps) {
     serie.handlePickSlot(slot);
   };
   const handleDayPress = (day: string) => {
-    const midnight = dayjs(day).toISOString();
-    setSelectedDay(midnight);
+    const beginning = beginningOf(day, item);
+    setSelectedDay(beginning);
     const content = (
       <View style={styles.sheet}>
-        <AvailabilityPicker {...props} selectedDay={midnight} onValidate={handlePick} />
+        <AvailabilityPicker {...props} selectedDay={beginning} onValidate={handlePick} />
       </View>
     );
     dispatch(showOverlay('bottomSheet', { scrollable: false, onClose: hide, content }));
@@ -82,7 +82,7 @@ export function BookSeriePicker(props: TunnelPickerProps) {
         onDayPress={handleDayPress}
       />
       {serie.slots.map((slot, index) => {
-        const date = stringifyDate(startOf(slot), { format: 'dddd DD/MM/YYYY HH:mm' });
+        const date = slotText(slot, item, isTlc);
         return (
           // One slot may be on the list twice.
           <View key={`${slot.id}-${index}`} style={styles.slot}>
