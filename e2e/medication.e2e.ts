@@ -31,7 +31,7 @@ it('leads from the home to what a drug is, and on to the pharmacies around', asy
     expect(headers).not.toHaveProperty('authorization');
 
   await button('Trouver une pharmacie').click();
-  await read(/^Prenez RDV avec un Pharmacie à Lyon/);
+  await read(/^Pharmacie à Lyon/);
   await journey.picture('pharmacies');
   await button('Retour').click();
   await page.getByTestId('applicationCard/posolex').waitFor();

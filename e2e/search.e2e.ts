@@ -139,6 +139,27 @@ it('narrows the results until the patient says otherwise, also after a restart',
   await expect.poll(newestSearch, soon).toMatchObject({ consultationModeFilter: 'ALL' });
 });
 
+it('finds back to the last searches, each at its own place, and notes no other', async () => {
+  const { page } = journey;
+  const back = () => page.getByTestId('HeaderResultSearch/back').click();
+  await openApp(journey);
+  await search('pediatre', 'Lyon');
+  await back();
+  await search('ophtalmologue', 'Paris');
+  await back();
+  await page.getByTestId('inputSearch/entity').click();
+  const recents = page.getByTestId('RecentSearchItem/');
+  await recents.first().waitFor();
+  expect(await recents.allTextContents()).toEqual([
+    expect.stringContaining('OphtalmologueParis'),
+    expect.stringContaining('PédiatreLyon'),
+  ]);
+  await recents.last().click();
+  await button('Lieu de la recherche : Lyon').waitFor();
+  const [latest] = (await searches()).filter(({ page: number }) => number === '0').slice(-1);
+  expect(latest).toMatchObject({ 'speciality.shortName': 'pediatre', latitude: '45.764' });
+});
+
 it('keeps who looks after whom', async () => {
   const { page } = journey;
   const mark = (name: string, isOn: boolean) => page.getByRole('switch', { name, checked: isOn });

@@ -226,6 +226,13 @@ describe('a failure', () => {
     ]);
   });
 
+  it('of the list outlasts a record that comes alone, until the list is there', () => {
+    const failed = reducer(undefined, crudFailure('docs', docs.getList(), error));
+    const live = reducer(failed, docs.addItem(one));
+    expect(live).toMatchObject({ items: [one], error: { status: 422 } });
+    expect(reducer(live, answer('GET_LIST_SUCCESS', { items: [one, two] })).error).toBeNull();
+  });
+
   it('that repeats for hours does not fill the memory', () => {
     let state = from({});
     for (let poll = 0; poll < 500; poll += 1)

@@ -116,9 +116,13 @@ const listSuccess: SliceHandler = (state, action) => {
   };
 };
 
+/** A record that comes into the list alone leaves the list as unknown as it was. */
+const errorBesideOne = ({ error }: CrudSliceState, { target }: AnyAction) =>
+  target === 'list' && error?.action?.type.startsWith(types.GET_LIST) ? error : null;
+
 const oneSuccess: SliceHandler = (state, action) => {
   const { payload, target } = action;
-  const next = { ...state, isGetOneLoading: false, error: null };
+  const next = { ...state, isGetOneLoading: false, error: errorBesideOne(state, action) };
   if (target !== 'list') return { ...next, item: get(payload, 'items', payload) ?? null };
   if (!isRecord(payload)) return next;
 
@@ -240,7 +244,11 @@ export function reducerConfigGenerator({
     })),
     ...withNamedForm(types.GET_LIST_LOADING, listLoading),
     [types.SUGGEST_SEARCH_LOADING]: listLoading,
-    ...withNamedForm(types.GET_ONE_LOADING, (state) => ({ ...state, isGetOneLoading: true, error: null })),
+    ...withNamedForm(types.GET_ONE_LOADING, (state, action) => ({
+      ...state,
+      isGetOneLoading: true,
+      error: errorBesideOne(state, action),
+    })),
     ...withNamedForm(types.GET_LIST_SUCCESS, listSuccess),
     ...withNamedForm(types.GET_ONE_SUCCESS, oneSuccess),
     [types.CREATE_SUCCESS]: createSuccess,

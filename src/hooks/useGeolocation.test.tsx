@@ -6,6 +6,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import type { AddressRecord } from '@core/addresses/place';
 import { findPlaces } from '@/services/findPlaces';
 import { geolocalisation } from '@/services/geolocation';
+import { messageError } from '@/services/messages';
 import { permissionRequest } from '@/services/permissions';
 import { rootReducer } from '@/store/rootReducer';
 import { searchActions } from '@/store/slices/mainSearch';
@@ -14,6 +15,7 @@ import { useGeolocation } from './useGeolocation';
 
 vi.mock('@/services/findPlaces');
 vi.mock('@/services/geolocation');
+vi.mock('@/services/messages');
 vi.mock('@/services/permissions', () => ({
   PERMISSIONS_KELVO: { LOCATION: { _ID: 'LOCATION' } },
   permissionRequest: vi.fn(async () => true),
@@ -30,7 +32,8 @@ function open({ isGranted = true } = {}) {
   return {
     store,
     leave: unmount,
-    getPosition: (callback = vi.fn()) => act(async () => result.current[0](callback)),
+    getPosition: (callback = vi.fn(), onLost?: () => void) =>
+      act(async () => result.current[0](callback, onLost)),
     chosen: () => store.getState().mainSearch.location.item,
     isLoading: () => result.current[4],
   };
@@ -64,6 +67,7 @@ it('leaves a place alone that was chosen while the position was looked up', asyn
   vi.mocked(findPlaces).mockReturnValue(new Promise((resolve) => (answer = resolve)));
   const screen = open();
   await screen.getPosition();
+  expect(screen.isLoading()).toBe(true);
   act(() => void screen.store.dispatch(searchActions.location.setItem(place('Nantes'))));
   await act(async () => answer([place('Lyon')]));
   expect(screen.chosen()).toMatchObject({ city: 'Nantes' });
@@ -79,4 +83,19 @@ it('waits for the permission, also when its screen has gone, and then looks once
   await act(async () => screen.store.dispatch(setPermissionStatus('LOCATION', true)));
   expect(geolocalisation).toHaveBeenCalledTimes(1);
   expect(screen.chosen()).toMatchObject({ city: 'Lyon' });
+});
+
+it.each([
+  [1, /^Veuillez nous autoriser/],
+  [2, /^Nous n'avons pas réussi à vous localiser/],
+])('says why there is no position (%i), before the patient is asked for a place', async (code, text) => {
+  vi.mocked(geolocalisation).mockImplementation((_, onFailure) => onFailure?.({ code, message: '' }));
+  const screen = open();
+  const ask = vi.fn();
+  await screen.getPosition(undefined, ask);
+  const [told, readOn] = vi.mocked(messageError).mock.lastCall ?? [];
+  expect(told).toMatch(text);
+  expect([ask.mock.calls.length, screen.isLoading()]).toEqual([0, false]);
+  (readOn as () => void)();
+  expect(ask).toHaveBeenCalledOnce();
 });

@@ -1,10 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { Dispatch } from 'redux';
+import { PERMISSION_DENIED } from '@/platform/location/types';
 import type { MapPoint } from '@/platform/map/types';
 import { findPlaces } from '@/services/findPlaces';
 import { geolocalisation } from '@/services/geolocation';
-import { messageError } from '@/services/messages';
+import { hideModal, messageError } from '@/services/messages';
 import { permissionRequest, PERMISSIONS_KELVO, refreshPermissions } from '@/services/permissions';
 import { t } from '@/services/translation';
 import { searchActions, type SearchedPlace } from '@/store/slices/mainSearch';
@@ -27,13 +28,15 @@ export async function askToLocate(dispatch: Dispatch): Promise<void> {
   if (!isAsking) await refreshPermissions();
 }
 
-/** Makes the device's position the place of the search. */
+let newestLookUp = 0;
+
+/** Makes the device's position the place of the search, which waits for it. */
 export function useGeolocation() {
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
   const isGranted = useAppSelector(({ permissions }) => permissions.status[LOCATION._ID] ?? false);
+  const isLoading = useAppSelector(({ mainSearch }) => mainSearch.location.isLoading);
   const [cityName, setCityName] = useState('');
-  const [isLoading, setLoading] = useState(false);
   const isShown = useRef(true);
   useEffect(() => {
     isShown.current = true;
@@ -45,13 +48,22 @@ export function useGeolocation() {
 
   const chosenPlace = () => store.getState().mainSearch.location.item;
 
+  /** Gives what ends the wait, unless a later look-up goes on. */
+  const startLookUp = () => {
+    newestLookUp += 1;
+    const own = newestLookUp;
+    dispatch(searchActions.location.setLoading(true));
+    return () => {
+      if (own === newestLookUp) dispatch(searchActions.location.setLoading(false));
+    };
+  };
+
   const searchAt = async (point: MapPoint, before: SearchedPlace | false, onPlace?: PlaceCallback) => {
     const places = await findPlaces(dispatch, point);
     const found = places?.[0];
     // Without an answer the search still knows where to look, though not what the place is called.
     const unnamed = places ? undefined : { ...point, city: null, label: t('myPosition') };
     const place = found ?? unnamed ?? (await findPlaces(dispatch, PARIS))?.[0];
-    setLoading(false);
     // A place that the patient chose meanwhile stays.
     if (!place || chosenPlace() !== before) return;
     // The backup of the address server names no city: the place then shows as the device's position.
@@ -62,43 +74,50 @@ export function useGeolocation() {
     onPlace?.(found);
   };
 
-  const locate = (onPlace?: PlaceCallback) => {
+  const locate = (onPlace?: PlaceCallback, onLost?: () => void) => {
     const before = chosenPlace();
-    setLoading(true);
+    const endLookUp = startLookUp();
     geolocalisation(
-      ({ coords: { longitude, latitude } }) => void searchAt({ longitude, latitude }, before, onPlace),
-      () => {
-        setLoading(false);
-        messageError(t('missing_permission_geoloc'));
+      ({ coords: { longitude, latitude } }) =>
+        void searchAt({ longitude, latitude }, before, onPlace).finally(endLookUp),
+      ({ code }) => {
+        endLookUp();
+        const goOn = () => {
+          hideModal();
+          onLost?.();
+        };
+        const text = code === PERMISSION_DENIED ? 'missing_permission_geoloc' : 'FAILED_GPS_POSITION';
+        messageError(t(text), goOn, goOn);
       },
     );
   };
 
   /** The search that the patient wants the position for may have taken the screen's place by then. */
-  const locateOnceGranted = (onPlace: PlaceCallback) => {
+  const locateOnceGranted = (onPlace: PlaceCallback, onLost?: () => void) => {
     stopWaiting.current();
     stopWaiting.current = store.subscribe(() => {
       const { status, stopAsking } = store.getState().permissions;
       if (!status[LOCATION._ID] && !stopAsking[LOCATION._ID]) return;
       stopWaiting.current();
-      if (status[LOCATION._ID]) locate(isShown.current ? onPlace : undefined);
+      if (status[LOCATION._ID]) locate(isShown.current ? onPlace : undefined, onLost);
     });
   };
 
-  const handleGetPosition = (onPlace: PlaceCallback = () => {}) => {
+  /** `onLost` runs once the patient has read that there is no position. */
+  const handleGetPosition = (onPlace: PlaceCallback = () => {}, onLost?: () => void) => {
     if (isGranted) {
-      locate(onPlace);
+      locate(onPlace, onLost);
       return;
     }
     void askToLocate(dispatch);
-    locateOnceGranted(onPlace);
+    locateOnceGranted(onPlace, onLost);
   };
 
   const defaultLocalisation = async (onPlace: (place?: SearchedPlace) => void) => {
-    setLoading(true);
+    const endLookUp = startLookUp();
     const places = await findPlaces(dispatch, PARIS);
     onPlace(places?.[0]);
-    setLoading(false);
+    endLookUp();
   };
 
   return [handleGetPosition, defaultLocalisation, isGranted, cityName, isLoading] as const;

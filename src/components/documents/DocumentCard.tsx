@@ -22,9 +22,16 @@ export interface DocumentCardProps {
   documents: readonly Document[];
   /** What the list is for: see `DOCUMENT_CONTEXT`. */
   context?: string;
+  /** Takes the document instead of opening it. */
+  onChoose?: (document: Document) => void;
 }
 
-export const DocumentCard = memo(function DocumentCard({ document, documents, context }: DocumentCardProps) {
+export const DocumentCard = memo(function DocumentCard({
+  document,
+  documents,
+  context,
+  onChoose,
+}: DocumentCardProps) {
   const owner = useProfiles().find(({ id }) => id === document.profileId);
   const [, , , handleDocumentPress, handleDocumentSharePress] = usePatDocumentActions();
   const isNew = document.isSeen === false && document.isSentByPro();
@@ -35,7 +42,7 @@ export const DocumentCard = memo(function DocumentCard({ document, documents, co
       <TouchableOpacity
         testID="DocumentCard/Open"
         accessibilityLabel={[label, document.name, isNew && 'non lu'].filter(Boolean).join(', ')}
-        onPress={() => handleDocumentPress(document, documents, context)}
+        onPress={() => (onChoose ? onChoose(document) : handleDocumentPress(document, documents, context))}
         style={styles.picture}
       >
         <DocumentPicture category={document.category} />

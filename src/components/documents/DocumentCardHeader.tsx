@@ -39,7 +39,7 @@ export function DocumentCardHeader({ typeFilter, handleFilters, handlePatients }
           style={[styles.chip, chosen && styles.chosen]}
         >
           <TextIcon iconName="user" iconSize={16} styleText={styles.text}>
-            Patients
+            {chosen?.getFullName() ?? 'Patients'}
           </TextIcon>
         </TouchableOpacity>
       ) : null}
@@ -51,6 +51,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, paddingHorizontal: 20, paddingVertical: 6 },
   chip: {
     justifyContent: 'center',
+    maxWidth: '100%',
     minHeight: TOUCH_TARGET,
     paddingHorizontal: 14,
     borderWidth: 1,

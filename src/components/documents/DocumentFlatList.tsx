@@ -17,6 +17,8 @@ export interface DocumentFlatListProps extends DocumentCardHeaderProps {
   header?: boolean;
   /** What the documents are shown for: see `DOCUMENT_CONTEXT`. */
   context?: string;
+  /** Takes the pressed document, which opens otherwise. */
+  onChoose?: (document: Document) => void;
   /** False for a plain block of cards, in a page that scrolls itself. */
   shouldScroll?: boolean;
   /** In place of the invitation to add a document. */
@@ -28,6 +30,7 @@ export function DocumentFlatList({
   documents,
   header = true,
   context,
+  onChoose,
   shouldScroll = true,
   emptyComponent = <EmptyDocument />,
   ...filters
@@ -53,7 +56,7 @@ export function DocumentFlatList({
           keyExtractor={({ id }, index) => String(id ?? index)}
           renderItem={({ item }) => (
             <View style={styles.cell}>
-              <DocumentCard document={item} documents={documents} context={context} />
+              <DocumentCard document={item} documents={documents} context={context} onChoose={onChoose} />
             </View>
           )}
           showsVerticalScrollIndicator={false}

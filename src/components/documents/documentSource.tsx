@@ -34,10 +34,12 @@ function Preview({ item, uri }: { item: ChosenDocument; uri: string }) {
 export const documentSource: FileSource = { useDocument, Preview };
 
 const side = Math.min(screenWidth / 1.5, 300);
+/** The form's column. */
+const column = Math.min(screenWidth, 560);
 const styles = StyleSheet.create({
   pdf: {
-    width: screenWidth - 100,
-    height: screenWidth / 2,
+    width: column - 100,
+    height: column / 2,
     marginHorizontal: 10,
     backgroundColor: 'transparent',
   },

@@ -17,10 +17,12 @@ interface Size {
   failure?: RequestFailure;
 }
 
+const notYet: Size = { usedBytes: -1, allowedBytes: -1 };
+
 /** How much room the patient's documents take, read each time that the screen comes to the front. */
 export function usePatDocumentSize() {
   const dispatch = useAppDispatch();
-  const [{ usedBytes, allowedBytes, failure }, setSize] = useState<Size>({ usedBytes: -1, allowedBytes: -1 });
+  const [{ usedBytes, allowedBytes, failure }, setSize] = useState(notYet);
   const latest = useRef(0);
 
   const fetchDocumentSize = useCallback(() => {
@@ -29,6 +31,8 @@ export function usePatDocumentSize() {
     const show = (size: Size) => {
       if (turn === latest.current) setSize(size);
     };
+    // A failure gives way to the wait; figures stay until there are newer ones.
+    setSize((size) => (size.failure ? notYet : size));
     asyncActions<SizeAnswer | undefined>(dispatch, patActions.documentsActions.getList({ limit: 1 })).then(
       (answer) =>
         show({ usedBytes: answer?.totalDocumentSize || 0, allowedBytes: answer?.totalSizeAllowed || 0 }),

@@ -11,6 +11,8 @@ import { normalize, screenHeight, screenWidth } from '@/theme/metrics';
 import { greeting } from './greeting';
 
 const WORDMARK_RATIO = 601 / 196;
+/** Half of a phone's screen, or of a column that a wide window has room for. */
+const VISITOR_WORDMARK = 0.5 * Math.min(screenWidth, 560);
 
 /** Greets the patient, or tells a visitor what Kelvo is. */
 export function HomeHeaderLogo({ isLoggedIn = false }: { isLoggedIn?: boolean }) {
@@ -33,7 +35,7 @@ export function HomeHeaderLogo({ isLoggedIn = false }: { isLoggedIn?: boolean })
   }
   return (
     <View style={styles.visitor}>
-      <ProductWordmark width={0.5 * screenWidth} height={(0.5 * screenWidth) / WORDMARK_RATIO} />
+      <ProductWordmark width={VISITOR_WORDMARK} height={VISITOR_WORDMARK / WORDMARK_RATIO} />
       <Text white center accessibilityRole="header" style={styles.description}>
         {t('HOME_DESCRIPTION')}
       </Text>

@@ -77,7 +77,11 @@ function EntityPage({ item }: { item: AnyRecord }) {
           <NextAvailabilityEntitySheet cardHcd={cardHcd} nextAvailability={nextAvailability} />
           <ExpertisesEntitySheet infos={infos} />
           <PaymentMethodEntitySheet infos={infos} />
-          <AccessInformationsEntitySheet cardHcds={page.cardHcds} cardHcdSelected={cardHcd} />
+          <AccessInformationsEntitySheet
+            cardHcds={page.cardHcds}
+            centersTree={page.centersTree}
+            cardHcdSelected={cardHcd}
+          />
           <PresentationEntitySheet infos={infos} />
           <PractitionersEntitySheet cardHcd={cardHcd} />
           <TabNavigationSpace />

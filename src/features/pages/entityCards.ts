@@ -15,13 +15,22 @@ export const getSelectedCenter = (cards: CardHcd[], centerId?: Id): CardHcd | un
   cards.find(({ center }) => center.isDefault) ||
   cards[0];
 
+/** The first of the free times that a search found which hasn't passed since: results may have been open overnight. */
+function firstFound({ nextAvailabilities }: AnyRecord): string | undefined {
+  const days: AnyRecord[] = nextAvailabilities ?? [];
+  const starts: string[] = days.flatMap(({ availabilities }) =>
+    (availabilities ?? []).map(({ startDateTime }: AnyRecord) => startDateTime),
+  );
+  return starts.find((start) => new Date(start).getTime() > Date.now());
+}
+
 /** What a search has found to be free holds over what the card says, unless the card was read much later. */
 export function nextAvailabilityOf(
   item: AnyRecord,
   card: CardHcd,
   isSearchOld = false,
 ): string | Date | false {
-  const found: string | undefined = item.nextAvailabilities?.[0]?.availabilities?.[0]?.startDateTime;
+  const found = firstFound(item);
   const own = card.getNextAvailability();
   return (isSearchOld ? own || found : found || own) || false;
 }

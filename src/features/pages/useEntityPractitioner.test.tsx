@@ -11,6 +11,8 @@ import { useEntityPractitioner } from './useEntityPractitioner';
 const front = vi.hoisted(() => ({ current: '' }));
 vi.mock('@react-navigation/native', async (importOriginal) => ({
   ...(await importOriginal<object>()),
+  useNavigation: () => ({}),
+  useRoute: () => ({ key: 'page' }),
   useFocusEffect: (effect: EffectCallback) => {
     const isInFront = front.current === pageInHand;
     useEffect(() => (isInFront ? effect() : undefined), [effect, isInFront]);

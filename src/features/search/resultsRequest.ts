@@ -4,18 +4,21 @@ import { searchActions, type MainSearchState, type SearchedEntity } from '@/stor
 import type { RootState } from '@/store/types';
 import { hasPage } from './entityKind';
 import { getFilters } from './filters';
+import { isLocatingSelector } from './selectors';
 
 const FIRST_PAGE = 50;
 const FURTHER_PAGE = 20;
 
 /** Opening a practitioner or centre from the results leaves the search under it as it was. */
-function searchedEntity({ hcdItem, recents }: MainSearchState): SearchedEntity | undefined {
+export function searchedEntity({ hcdItem, recents }: MainSearchState): SearchedEntity | undefined {
   const entity = hcdItem.item || undefined;
   return entity && hasPage(entity) ? recents.items[0]?.entity : entity;
 }
 
 /** What the results depend on besides their page; nothing until it is known what to search, and where. */
-export function searchCriteria({ mainSearch, global }: RootState): string | undefined {
+export function searchCriteria(state: RootState): string | undefined {
+  if (isLocatingSelector(state)) return undefined;
+  const { mainSearch, global } = state;
   const entity = searchedEntity(mainSearch);
   const place = mainSearch.location.item;
   return entity?.shortName && place ? JSON.stringify([entity, place, getFilters(global)]) : undefined;

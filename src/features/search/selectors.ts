@@ -11,8 +11,14 @@ function memoised<Result extends object>(read: (state: RootState) => Result) {
   };
 }
 
-export const patSearchResultSelector = ({ hcd }: RootState) => hcd.items;
-export const patSearchLoadingSelector = ({ hcd }: RootState) => hcd.isLoading;
+/** The place of the search is being looked up: until then there is nothing to search, nor to show. */
+export const isLocatingSelector = ({ mainSearch }: RootState) => mainSearch.location.isLoading;
+
+const none: never[] = [];
+export const patSearchResultSelector = (state: RootState) =>
+  isLocatingSelector(state) ? none : state.hcd.items;
+export const patSearchLoadingSelector = (state: RootState) =>
+  isLocatingSelector(state) || state.hcd.isLoading;
 export const patRecentSearchSelector = ({ mainSearch }: RootState) => mainSearch.recents.items;
 export const patCityRecentSearchSelector = ({ mainSearch }: RootState) => mainSearch.location.items;
 export const patMainSearchLocationIsFocusSelctor = ({ mainSearch }: RootState) => mainSearch.location.isFocus;

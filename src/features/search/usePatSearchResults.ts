@@ -34,17 +34,15 @@ function useResultsQuery() {
   const criteria = useAppSelector(searchCriteria);
   const page = useAppSelector(({ mainSearch }) => mainSearch.results.page);
   const rests = useSyncExternalStore(onRouteChange, isResting);
-  const asked = useRef<string>(undefined);
+  const asked = useRef<{ wanted?: string; page: number }>({ page: 0 });
 
   const ask = useEffectEvent((wanted: string | undefined, page: number) => {
-    const isNewSearch = asked.current !== wanted;
-    asked.current = wanted;
+    const isNewSearch = asked.current.wanted !== wanted;
+    // Comes back here once a new search has begun at its first page.
+    if (!isNewSearch && asked.current.page === page) return;
+    asked.current = { wanted, page: isNewSearch ? 0 : page };
     if (!wanted) return;
-    if (isNewSearch && page !== 0) {
-      // Comes back here with the first page.
-      dispatch(searchActions.results.setPage(0));
-      return;
-    }
+    if (isNewSearch && page !== 0) dispatch(searchActions.results.setPage(0));
     const request = resultsRequest(store.getState());
     const shown = store.getState().hcd.queries.at(-1);
     const key = 'speciality.shortName';

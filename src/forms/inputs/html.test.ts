@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { parseHtml } from './html';
+import { parseHtml, plainText } from './html';
 
 it.each([
   ['', []],
@@ -21,4 +21,17 @@ it.each([
   ['température < 38 et > 36', [[{ text: 'température < 38 et > 36' }]]],
 ])('%j', (html, blocks) => {
   expect(parseHtml(html)).toEqual(blocks);
+});
+
+it.each([
+  [
+    '10<sup>9</sup>/l de CO<sub>2</sub>, le 1<sup>er</sup> &beta;-bloquant &ge; 5 &micro;g &rarr; arr&ecirc;t',
+    '10⁹/l de CO₂, le 1er β-bloquant ≥ 5 µg → arrêt',
+  ],
+  [
+    '<ol start="2"><li>Peser</li><li><p>Mesurer</p><ul><li>assis</li></ul></li><li>Noter</li></ol>',
+    '2. Peser\n3. Mesurer\nassis\n4. Noter',
+  ],
+])('keeps the meaning of %j', (html, text) => {
+  expect(plainText(html)).toBe(text);
 });

@@ -1,3 +1,5 @@
+import { decode } from './htmlCharacters';
+
 export interface HtmlRun {
   text: string;
   isBold?: boolean;
@@ -14,46 +16,21 @@ const BLOCKS = /^(p|div|h[1-6]|ul|ol|li|table|thead|tbody|tr|section|article|blo
 const UNSEEN = /<!--[\s\S]*?-->|<(script|style|head|title)\b[\s\S]*?<\/\1\s*>/gi;
 const TAG = /<(\/?)([a-z][a-z0-9]*)\b((?:"[^"]*"|'[^']*'|[^'">])*)>/gi;
 
-/** The names of the characters 160 to 255, in their order. */
-const LATIN =
-  'nbsp iexcl cent pound curren yen brvbar sect uml copy ordf laquo not shy reg macr deg plusmn sup2 sup3 acute micro para middot cedil sup1 ordm raquo frac14 frac12 frac34 iquest Agrave Aacute Acirc Atilde Auml Aring AElig Ccedil Egrave Eacute Ecirc Euml Igrave Iacute Icirc Iuml ETH Ntilde Ograve Oacute Ocirc Otilde Ouml times Oslash Ugrave Uacute Ucirc Uuml Yacute THORN szlig agrave aacute acirc atilde auml aring aelig ccedil egrave eacute ecirc euml igrave iacute icirc iuml eth ntilde ograve oacute ocirc otilde ouml divide oslash ugrave uacute ucirc uuml yacute thorn yuml'.split(
-    ' ',
-  );
-const characters: Record<string, string> = {
-  ...Object.fromEntries(LATIN.map((name, index) => [name, String.fromCharCode(160 + index)])),
-  amp: '&',
-  lt: '<',
-  gt: '>',
-  quot: '"',
-  apos: "'",
-  OElig: 'Œ',
-  oelig: 'œ',
-  euro: '€',
-  hellip: '…',
-  lsquo: '‘',
-  rsquo: '’',
-  ldquo: '“',
-  rdquo: '”',
-  ndash: '–',
-  mdash: '—',
-  bull: '•',
-  le: '≤',
-  ge: '≥',
-};
-
-function decode(text: string): string {
-  return text.replace(/&(?:#x([0-9a-f]+)|#(\d+)|([a-z0-9]+));/gi, (entity, hex, decimal, name) => {
-    if (name) return Object.hasOwn(characters, name) ? characters[name] : entity;
-    const code = hex ? Number.parseInt(hex, 16) : Number(decimal);
-    return code > 0 && code <= 0x10ffff ? String.fromCodePoint(code) : entity;
-  });
-}
+/** No text can be raised or lowered inside another one, so these stand in for "10<sup>9</sup>" and "H<sub>2</sub>O". */
+const PLAIN = '0123456789+-−=()';
+const RAISED = '⁰¹²³⁴⁵⁶⁷⁸⁹⁺⁻⁻⁼⁽⁾';
+const LOWERED = '₀₁₂₃₄₅₆₇₈₉₊₋₋₌₍₎';
+const shift = (text: string, shifted: string) =>
+  Array.from(text, (character) => shifted[PLAIN.indexOf(character)] ?? character).join('');
 
 function safeAddress(attributes: string): string | undefined {
   const [, , quoted] = /\bhref\s*=\s*(["'])(.*?)\1/i.exec(attributes) ?? [];
   const address = decode(quoted ?? '').trim();
   return /^(https?:|mailto:|tel:)/i.test(address) ? address : undefined;
 }
+
+const firstNumber = (attributes: string): number =>
+  Number(/\bstart\s*=\s*["']?(\d+)/i.exec(attributes)?.[1] ?? 1);
 
 /** An HTML text as lines without its tags; any other text as it stands. */
 export const plainText = (text: string): string =>
@@ -66,14 +43,27 @@ export const plainText = (text: string): string =>
 /** The texts of an HTML text, with what their tags say of their look. Unknown tags leave their content as it is. */
 export function parseHtml(html: string): HtmlBlock[] {
   const blocks: HtmlBlock[] = [[]];
-  const depth = { bold: 0, italic: 0, underline: 0 };
+  const depth = { bold: 0, italic: 0, underline: 0, raised: 0, lowered: 0 };
   let href: string | undefined;
+  /** The open lists, each with the number of its next item; one without numbers has none. */
+  const lists: (number | undefined)[] = [];
+  let itemNumber: HtmlRun | undefined;
+
+  const countItem = () => {
+    const number = lists.pop();
+    lists.push(number && number + 1);
+    if (!number) return;
+    itemNumber = { text: `${number}. ` };
+    blocks.at(-1)?.push(itemNumber);
+  };
 
   const add = (source: string) => {
     const block = blocks.at(-1) ?? [];
     const isAtStart = block.length === 0 || /\s$/.test(block.at(-1)?.text ?? '');
-    const text = decode(source.replace(/[ \t\r\n]+/g, ' ').replace(isAtStart ? /^ / : /^$/, ''));
+    let text = decode(source.replace(/[ \t\r\n]+/g, ' ').replace(isAtStart ? /^ / : /^$/, ''));
     if (!text) return;
+    if (depth.raised > 0) text = shift(text, RAISED);
+    if (depth.lowered > 0) text = shift(text, LOWERED);
     block.push({
       text,
       ...(depth.bold > 0 && { isBold: true }),
@@ -90,10 +80,19 @@ export function parseHtml(html: string): HtmlBlock[] {
     position = tag.index + tag[0].length;
     const name = tag[2].toLowerCase();
     const step = tag[1] ? -1 : 1;
-    if (BLOCKS.test(name)) blocks.push([]);
+    // A paragraph that begins an item goes on behind the item's number.
+    const isNumbered = itemNumber !== undefined && blocks.at(-1)?.at(-1) === itemNumber;
+    if (BLOCKS.test(name) && (name === 'li' || !isNumbered)) blocks.push([]);
+    if (/^[ou]l$/.test(name)) {
+      if (tag[1]) lists.pop();
+      else lists.push(name === 'ol' ? firstNumber(tag[3]) : undefined);
+    }
+    if (name === 'li' && !tag[1]) countItem();
     if (/^(b|strong|h[1-6]|th)$/.test(name)) depth.bold += step;
     if (/^(i|em)$/.test(name)) depth.italic += step;
     if (name === 'u') depth.underline += step;
+    if (name === 'sup') depth.raised += step;
+    if (name === 'sub') depth.lowered += step;
     if (name === 'a') href = tag[1] ? undefined : safeAddress(tag[3]);
     if (name === 'br') blocks.at(-1)?.push({ text: '\n' });
     // The cells of a row follow each other in one line.

@@ -15,6 +15,7 @@ it.each([
   ['a success', null, {}, 'Document partagé avec succès', /^Supprimer/],
   ['a repeated share', known, { isRepeatable: true }, 'Document partagé avec succès', /^Supprimer/],
   ['a known share', known, {}, null, /^Ce document a déjà été partagé\..*41/s],
+  ['an outage', refusal(500), {}, null, /^Une erreur est survenue lors du partage.*\nUne erreur technique/s],
   ['another refusal', refusal(400, 'X'), {}, null, /^Une erreur est survenue lors du partage.*41/s],
 ])('tells of %s', async (_, failure, options, toast, dialog) => {
   const { getState } = startStore(() => {

@@ -10,8 +10,15 @@ async function formOf({ file, field, parameters }: BackgroundUploadOptions): Pro
   return form;
 }
 
+/** An upload ends with its page, so the browser asks before it leaves. Gives what ends that. */
+function holdPage(): () => void {
+  const ask = (event: Event) => event.preventDefault();
+  window.addEventListener('beforeunload', ask);
+  return () => window.removeEventListener('beforeunload', ask);
+}
+
 /** The browser's older way of asking: `fetch` tells nothing of what was sent. */
-export const upload: Upload = async (request, onProgress) => {
+const send: Upload = async (request, onProgress) => {
   const form = await formOf(request);
   return new Promise<UploadAnswer>((resolve, reject) => {
     const exchange = new XMLHttpRequest();
@@ -31,3 +38,5 @@ export const upload: Upload = async (request, onProgress) => {
     exchange.send(form);
   });
 };
+
+export const upload: Upload = (request, onProgress) => send(request, onProgress).finally(holdPage());

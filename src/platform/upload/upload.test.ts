@@ -51,6 +51,7 @@ beforeEach(() => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   Exchange.latest = new Exchange();
   vi.stubGlobal('XMLHttpRequest', Exchange);
+  vi.stubGlobal('window', new EventTarget());
 });
 afterEach(() => {
   vi.useRealTimers();
@@ -68,6 +69,15 @@ it('sends the file with its texts, and hands over any answer as it came', async 
   ]);
   exchange.answer(502, '<html>');
   await expect(answer).resolves.toEqual({ status: 502, body: '<html>' });
+});
+
+it('has the browser ask before it leaves the page, until the upload has ended', async () => {
+  const isAsking = () => !window.dispatchEvent(new Event('beforeunload', { cancelable: true }));
+  const { answer, exchange } = await start();
+  expect(isAsking()).toBe(true);
+  exchange.end('error');
+  await answer.catch(() => {});
+  expect(isAsking()).toBe(false);
 });
 
 it('fails without an answer', async () => {

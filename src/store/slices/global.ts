@@ -41,8 +41,8 @@ export interface FilterChoice {
 }
 
 /**
- * The choices of the search's filters. The main search stores keys; the practitioner search stores whole rows,
- * and an empty text where nothing is chosen: whoever reads them meets both.
+ * The choices of a search's filters. The main search stores keys here; the practitioner search keeps whole rows to
+ * itself, and an empty text where nothing is chosen. It once stored them here as well: whoever reads them meets both.
  */
 export interface FilterSelection {
   tlc: string | FilterChoice;

@@ -10,13 +10,7 @@ import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { MIN_CONTENT } from '@/theme/metrics';
-import type { ClosestState } from './closestAvailability';
-
-const texts = {
-  NOCLIENT: t('noClient_rdv'),
-  NOBOOKING: t('nodispo'),
-  UNKNOWN: 'Voir les disponibilités',
-};
+import { closedTexts, type ClosestState } from './closestAvailability';
 
 const Line = ({ children, size = 12 }: { children: string; size?: number }) => (
   <Typography fontSize={size} fontFamily={fonts.semiBold} color={colors.trueWhite} style={styles.text}>
@@ -34,7 +28,7 @@ interface ClosestPanelProps {
 
 function Content({ item, closest }: ClosestPanelProps) {
   if (!closest) return <Spinner size="small" color={colors.trueWhite} />;
-  if (typeof closest === 'string') return <Line>{texts[closest]}</Line>;
+  if (typeof closest === 'string') return <Line>{closedTexts[closest]}</Line>;
   const start = firstFreeTime(closest, item);
   return (
     <>
@@ -47,18 +41,18 @@ function Content({ item, closest }: ClosestPanelProps) {
   );
 }
 
-/** The right end of a card: when its first slot is free. */
-export const ClosestPanel = (props: ClosestPanelProps) => (
-  <View style={[styles.panel, props.closest === 'NOCLIENT' && styles.byPhone]}>
-    <Content {...props} />
-  </View>
-);
+/** The right end of a card: when its first slot is free. A pharmacy has one when it makes appointments, say to vaccinate. */
+export const ClosestPanel = (props: ClosestPanelProps) =>
+  props.item.isPharmacy() && typeof props.closest !== 'number' ? null : (
+    <View style={[styles.panel, props.closest === 'NOCLIENT' && styles.byPhone]}>
+      <Content {...props} />
+    </View>
+  );
 
 /** The right end of a card in a list of video consultations: until when, and after how many others. */
 export function WaitingRoomPanel({ item }: { item: CardHcd }) {
   const closing = getTime(item.settings.teleconsultationAvailabilityEndTime);
-  const count = item.waitingRoomPatientNumber ?? undefined;
-  if (!closing && count === undefined) return null;
+  const count = item.waitingRoomPatientNumber ?? 0;
   return (
     <View style={[styles.panel, styles.waitingRoom]}>
       {closing ? (
@@ -67,12 +61,10 @@ export function WaitingRoomPanel({ item }: { item: CardHcd }) {
           <Line size={16}>{closing}</Line>
         </View>
       ) : null}
-      {count === undefined ? null : (
-        <View style={[styles.half, closing ? styles.lowerHalf : null]}>
-          {count ? <Line>{t('waiting_list')}</Line> : null}
-          <Line>{t('waitingRoomXPeople', { count })}</Line>
-        </View>
-      )}
+      <View style={[styles.half, closing ? styles.lowerHalf : null]}>
+        {count ? <Line>{t('waiting_list')}</Line> : null}
+        <Line>{t('waitingRoomXPeople', { count })}</Line>
+      </View>
     </View>
   );
 }

@@ -35,12 +35,6 @@ export interface ItemEntityProps {
 
 const fallingIn = { from: { opacity: 0, transform: [{ translateY: -20 }] } } as const;
 
-/** The practitioner may charge less in the end. */
-const tlcPrice = ({ settings }: CardHcd) => {
-  const price = settings.getMaxTlcPrice();
-  return price ? `${price} € maximum` : 'Sans frais';
-};
-
 function Texts({ item, tlc, speciality, withPratRefuseOldPatientWarning }: ItemEntityProps) {
   const isCenter = item.type === 'CENTER';
   const { address } = item.publicInformation;
@@ -69,7 +63,6 @@ function Texts({ item, tlc, speciality, withPratRefuseOldPatientWarning }: ItemE
           {append(address.city?.toUpperCase(), address.zipCode, { separator: ', ' })}
         </Typography>
       ) : null}
-      {tlc ? <Typography style={styles.text}>{tlcPrice(item)}</Typography> : null}
       <CardHcdExpertiseTag item={item} searchObject={speciality} />
       {withPratRefuseOldPatientWarning && item.isPratLimitTlcToKnownPatient() ? (
         <View style={styles.line}>

@@ -1,6 +1,7 @@
 import type { CardHcd } from '@/models/CardHcd';
 import type { AvailabilitySlot } from '@/models/records';
 import { earliestDate } from '@/services/dates';
+import { t } from '@/services/translation';
 
 type Closest = Pick<AvailabilitySlot, 'startDateTime'> | null;
 
@@ -15,18 +16,27 @@ export interface ClosestAnswer {
 /** A card's first free slot, in milliseconds since 1970, or why there is none to show. Undefined while it is asked for. */
 export type ClosestState = number | 'NOCLIENT' | 'NOBOOKING' | 'UNKNOWN' | undefined;
 
+/** What stands in the place of a free slot. */
+export const closedTexts = {
+  NOCLIENT: t('noClient_rdv'),
+  NOBOOKING: t('nodispo'),
+  UNKNOWN: 'Voir les disponibilités',
+};
+
 interface ClosestQuery {
   centerId?: string;
   practitionerId?: string;
 }
 
-const isClient = ({ settings }: CardHcd) => Boolean(settings.clientNorvelle);
-const cannotBook = ({ type, settings }: CardHcd) =>
-  type === 'PRACTITIONER' && !settings.canBookOnlineAppointments();
+/** Why nobody books online there; nothing when somebody may. */
+export function bookingObstacle({ type, settings }: CardHcd): 'NOCLIENT' | 'NOBOOKING' | undefined {
+  if (!settings.clientNorvelle) return 'NOCLIENT';
+  return type === 'PRACTITIONER' && !settings.canBookOnlineAppointments() ? 'NOBOOKING' : undefined;
+}
 
 /** What to ask the platform about a card; nothing when the card itself says that nobody books online there. */
 export function closestQuery(card: CardHcd): ClosestQuery | undefined {
-  if (!isClient(card) || cannotBook(card)) return undefined;
+  if (bookingObstacle(card)) return undefined;
   return { centerId: card.center.id, practitionerId: card.professional.practitionerId };
 }
 
@@ -43,9 +53,8 @@ export function closestState(card: CardHcd, answer?: ClosestAnswer | null, now =
   const own =
     card.type === 'PRACTITIONER' && earliest(ownSlots.filter((slot) => slot && new Date(slot) >= now));
   if (own) return own;
-  if (!isClient(card)) return 'NOCLIENT';
-  if (cannotBook(card)) return 'NOBOOKING';
-  if (answer === undefined) return undefined;
+  const obstacle = bookingObstacle(card);
+  if (obstacle || answer === undefined) return obstacle;
   if (answer?.availabilityCount === 0) return 'NOBOOKING';
   const start = earliest([
     answer?.closestPhysicalAvailability?.startDateTime,

@@ -3,7 +3,8 @@ import type { CardHcd } from '@/models/CardHcd';
 import { Button } from '@/components/atoms/Button';
 import { navigation } from '@/navigation/navigation';
 import { colors } from '@/theme/colors';
-import type { Place } from './place';
+import { placeName, type Place } from './place';
+import { usePageRoute } from './usePageRoute';
 
 export interface PlaceSwitchProps {
   places: Place[];
@@ -14,9 +15,10 @@ export interface PlaceSwitchProps {
 
 /** Changes the place for which a practitioner's page speaks. */
 export function PlaceSwitch({ places, cards, selectedId }: PlaceSwitchProps) {
+  const page = usePageRoute();
   const open = (place: Place) => {
     const item = cards.find(({ center }) => center.id === (place.center ? place.center.id : place.id));
-    if (item) navigation.replace('entity_card', { item, disableAnimation: true });
+    if (item && place.id !== selectedId) navigation.replace(page, { item, disableAnimation: true });
   };
   return (
     <View accessibilityRole="radiogroup" style={styles.row}>
@@ -26,7 +28,8 @@ export function PlaceSwitch({ places, cards, selectedId }: PlaceSwitchProps) {
           <Button
             key={place.id ?? index}
             testID="PressChangeCenter"
-            text={`Lieux ${index + 1}`}
+            text={`Lieu ${index + 1}`}
+            accessibilityLabel={`Lieu ${index + 1} : ${placeName(place)}`}
             onPress={() => open(place)}
             style={[styles.button, isSelected && styles.selected]}
             styleText={{ color: isSelected ? colors.trueWhite : colors.primary }}

@@ -4,6 +4,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { CardHcd } from '@/models/CardHcd';
 import type { PublicInformationRecord } from '@/models/PublicInformation';
 import { nextSlotDay } from './nextSlotDay';
+import { noSlotText } from './noSlotText';
 import { openMaps } from './openMaps';
 import { priceText } from './payment';
 import { PaymentMethodEntitySheet } from './PaymentMethodEntitySheet';
@@ -63,6 +64,16 @@ describe('nextSlotDay', () => {
   });
 });
 
+it.each([
+  ['Complet', { isOnlineAppointment: true, clientNorvelle: true }, 'Dentiste'],
+  ['RDV en ligne actuellement indisponible', { clientNorvelle: true }, 'Dentiste'],
+  ['Prise de RDV par téléphone', {}, 'Dentiste'],
+  ['', {}, 'Pharmacie'],
+])('says "%s" in place of a free time for %j, %s', (text, settings, name) => {
+  const card = new CardHcd({ type: 'PRACTITIONER', settings, center: { speciality: { name } } });
+  expect(noSlotText(card, 'Complet')).toBe(text);
+});
+
 describe('a place', () => {
   const publicInformation = {
     address: { location: { x: 4.8, y: 45.7 } },
@@ -78,7 +89,7 @@ describe('a place', () => {
   };
 
   it('tells how to get in, without what is not there', () => {
-    expect(practicalInformation({ publicInformation })).toEqual(['Etage : 2', 'Ascenseur : Oui']);
+    expect(practicalInformation({ publicInformation })).toEqual(['Étage : 2', 'Ascenseur : Oui']);
   });
 
   it.each([

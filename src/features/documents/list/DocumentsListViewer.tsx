@@ -1,6 +1,7 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { GET_LIST } from '@core/actions/actionTypes';
 import { Text } from '@/components/atoms/Text';
 import { FailedRead } from '@/components/molecules/FailedRead';
 import { DocumentFlatList } from '@/components/documents/DocumentFlatList';
@@ -10,23 +11,27 @@ import { useAppSelector } from '@/hooks/store';
 import type { RouteParams } from '@/navigation/routeParams';
 import { openSheet } from '@/services/messages';
 import { colors } from '@/theme/colors';
+import { useCloseScreen } from '../useCloseScreen';
 import { newestFirst } from './directions';
 import { DocumentFilters } from './DocumentFilters';
 import { PatientProfilesScrollList } from './PatientProfilesScrollList';
 import { usePatDocument } from './usePatDocument';
 
-/** Nothing yet is not the same as nothing. */
-function useStandIn() {
+/** Nothing yet is not the same as nothing, nor are a few that have arrived since the same as all. */
+function useStandIns() {
   const { items, isLoading, error } = useAppSelector((state) => state.documents);
   const [isReloading, reloadDocuments] = usePatDocumentActions();
-  if (items.length > 0) return undefined;
-  if (isLoading || isReloading) return <SkeletonDocuments hasHeader={false} />;
-  return error ? <FailedRead failure={error} onRetry={reloadDocuments} /> : undefined;
+  const failed = error ? <FailedRead failure={error} onRetry={reloadDocuments} /> : undefined;
+  if (items.length > 0) return { above: error?.action?.type === GET_LIST ? failed : undefined };
+  return { inPlace: isLoading || isReloading ? <SkeletonDocuments hasHeader={false} /> : failed };
 }
 
 /** The patient's documents, newest first. */
 export function DocumentsListViewer() {
   const { params } = useRoute<RouteProp<RouteParams, 'documents_list_viewer'>>();
+  const { above, inPlace } = useStandIns();
+  const choose = params?.handlePressDocument;
+  const closeScreen = useCloseScreen();
   const items = useAppSelector(({ documents }) => documents.items);
   const ordered = useMemo(() => newestFirst(items), [items]);
   const [documents, typeFilter, selectedUserId, handleProfileItemPress, handleFilterDocumentPress] =
@@ -39,11 +44,19 @@ export function DocumentsListViewer() {
       <Text center style={styles.advice}>
         Pour faciliter le suivi de vos soins, vous pouvez partager vos documents aux professionnels de santé.
       </Text>
+      {above}
       <DocumentFlatList
         documents={documents}
         context={params?.context}
+        onChoose={
+          choose &&
+          ((document) => {
+            choose(document);
+            closeScreen();
+          })
+        }
         typeFilter={typeFilter}
-        emptyComponent={useStandIn()}
+        emptyComponent={inPlace}
         handlePatients={() =>
           openFilter(
             '50%',

@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useEffect, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import type { AnyRecord } from '@core/types';
 import { Text } from '@/components/atoms/Text';
@@ -40,6 +40,8 @@ export function FormDocumentUpload({
 }: FormDocumentUploadProps) {
   const user = useAppSelector(({ users }) => users.item);
   const [usedBytes, , , canUpload, failure, readAgain] = usePatDocumentSize();
+  /** Nobody knows yet whether there is room for the document. */
+  const isWaiting = usedBytes < 0;
   const fields = useMemo(() => {
     const profile = {
       ...inputSelect2,
@@ -53,6 +55,12 @@ export function FormDocumentUpload({
   }, [user]);
   const form = useForms<DocumentFormValues>(fields, { initialValues, handleSubmit });
   const [file, category, profile] = fields;
+  // One of the patient's own documents has its category already.
+  const known = category.items?.find(({ key }) => key === form.values.file?.category);
+  const { setFieldValue } = form;
+  useEffect(() => {
+    if (known) setFieldValue(category.id, known);
+  }, [known, category.id, setFieldValue]);
   // An empty field only has its prompt marked, which it is from the start: a press that sends nothing has to show why.
   const missing = (id: string) => form.submitCount > 0 && form.errors[id];
   const underline = (id: string) => (missing(id) ? colors.redInvalid : undefined);
@@ -81,7 +89,7 @@ export function FormDocumentUpload({
         {...inputSubmit}
         form={form}
         placeholder={isUploading && loadingProgress ? `${loadingProgress}%` : t('submit')}
-        loading={isUploading && !loadingProgress}
+        loading={isUploading ? !loadingProgress : isWaiting}
         disabled={isUploading || !canUpload}
       />
       {isUploading ? (
@@ -90,7 +98,7 @@ export function FormDocumentUpload({
         </Text>
       ) : null}
       {failure ? <FailedRead failure={failure} onRetry={readAgain} /> : null}
-      {!canUpload && !failure && usedBytes >= 0 ? (
+      {!canUpload && !failure && !isWaiting ? (
         <Text center style={styles.fault}>
           {t('CANT_UPLOAD_MEMORY_LIMIT')}
         </Text>

@@ -9,7 +9,7 @@ import { patActions } from '@/store/resourceActions';
 import { useDocumentSubmit } from './useDocumentSubmit';
 
 const close = vi.hoisted(() => vi.fn());
-vi.mock('./useCloseScreen', () => ({ useCloseScreen: () => close }));
+vi.mock('../useCloseScreen', () => ({ useCloseScreen: () => close }));
 vi.mock('@/platform/upload', () => ({ upload: vi.fn() }));
 
 const values = {

@@ -6,7 +6,7 @@ import { errorCatalog } from '@/services/errorCatalog';
 import { ReduxStore } from '@/services/handles';
 import { error, messageSuccess } from '@/services/messages';
 import { t } from '@/services/translation';
-import { useCloseScreen } from './useCloseScreen';
+import { useCloseScreen } from '../useCloseScreen';
 import { useDocumentShare } from './useDocumentShare';
 import { useDocumentUpload } from './useDocumentUpload';
 import { destinationOf, isDocumentSelectedFromDevice, LARGEST_FILE, uploadPlace } from './uploadRequest';
@@ -35,11 +35,15 @@ export function useDocumentSubmit(params: DocumentUploadParams, patientId: strin
 
     const destination = destinationOf(params);
     const destinationPractitioners = [destination];
+    const place = uploadPlace({ ...params, videoSession: latestSession(params) });
     if (!isDocumentSelectedFromDevice(file.fileCopyUri ?? file.uri)) {
-      return sharePatDocument({ documentId: file.id, patientId, destinationPractitioners });
+      const share = { documentId: file.id, patientId, destinationPractitioners };
+      // What the patient sent for an appointment shows there.
+      const onShared = ({ sharedInformation = file.sharedInformation }) =>
+        addDocument({ ...file, sharedInformation }, place);
+      return sharePatDocument(share, { onShared });
     }
 
-    const place = uploadPlace({ ...params, videoSession: latestSession(params) });
     const isPrescription = Boolean(params.centersTree?.length);
     const values = {
       profileId: profile.id,
@@ -50,7 +54,7 @@ export function useDocumentSubmit(params: DocumentUploadParams, patientId: strin
       addDocument(document, place);
       if (isPrescription) {
         const share = { documentId: document.id, patientId: params.patient?.id, destinationPractitioners };
-        return sharePatDocument(share, true);
+        return sharePatDocument(share, { isRepeatable: true });
       }
       const isForOthers = Boolean(place.appointmentId || place.sessionId);
       closeScreen();

@@ -1,21 +1,19 @@
-import { useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { SectionBox, SectionGroup, Subtitle } from '@/components/entity/page/Section';
+import { usePageRoute } from '@/components/entity/page/usePageRoute';
 import type { CardHcd } from '@/models/CardHcd';
 import { navigation } from '@/navigation/navigation';
-import { ENTITY_CARD, ENTITY_CARD_MODAL } from '@/navigation/routes';
 import { t } from '@/services/translation';
 import { centerIdOf } from '../entityCards';
 import { ListViewAvatar, type CenterMember } from './ListViewAvatar';
 
 /** Who works at a centre, by speciality. */
 export function PractitionersEntitySheet({ cardHcd }: { cardHcd: CardHcd }) {
-  const { name } = useRoute();
+  const page = usePageRoute();
   const groups = Object.entries(cardHcd.getSpecialityAndPractitionerListFilterByVisibility());
   if (cardHcd.type?.toUpperCase() === 'PRACTITIONER' || groups.length === 0) return null;
 
   // Above this page, so that the way back leads through it.
-  const page = name === ENTITY_CARD_MODAL ? ENTITY_CARD_MODAL : ENTITY_CARD;
   const open = (member: CenterMember) =>
     navigation.push(page, {
       item: { ...member, type: 'PRACTITIONER', center: { id: centerIdOf(cardHcd) } },

@@ -9,7 +9,7 @@ import { normalize } from '@/theme/metrics';
 import { Coverable } from '../Coverable';
 import { handleNavigateToSearchResult } from '../entityKind';
 import { RecentSearchFlatList } from '../recents/RecentSearchFlatList';
-import { useRecentSearch } from '../recents/useRecentSearch';
+import { patRecentSearchSelector } from '../selectors';
 import { HomeSearchAlgolia } from '../suggestions/HomeSearchAlgolia';
 import { CommonSearchFlatList } from './CommonSearchFlatList';
 
@@ -25,26 +25,21 @@ function CareTeam() {
   );
 }
 
-/** Notes the searches also while it shows none of them. */
-function RecentSearches({ isShown }: { isShown: boolean }) {
-  const recentSearch = useRecentSearch();
-  return isShown ? (
-    <RecentSearchFlatList recentSearch={recentSearch} navigate={handleNavigateToSearchResult} />
-  ) : null;
-}
-
 /** What lies under the search bar, by how far the search has come. */
 export function HomeBody() {
   const [, isLoggedIn] = useLogin();
   const hasText = useAppSelector(({ mainSearch }) => mainSearch.entity.inputValue !== '');
   const isOpen = useAppSelector(({ mainSearch }) => mainSearch.entity.display);
+  const recentSearch = useAppSelector(patRecentSearchSelector);
   return (
     <View style={styles.body}>
       {hasText && <HomeSearchAlgolia onPress={handleNavigateToSearchResult} />}
       <Coverable isCovered={hasText}>
-        <RecentSearches isShown={isOpen} />
         {isOpen ? (
-          isLoggedIn && <CareTeam />
+          <>
+            <RecentSearchFlatList recentSearch={recentSearch} navigate={handleNavigateToSearchResult} />
+            {isLoggedIn && <CareTeam />}
+          </>
         ) : (
           <CommonSearchFlatList navigate={handleNavigateToSearchResult} />
         )}

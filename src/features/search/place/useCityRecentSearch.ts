@@ -6,10 +6,11 @@ import { refCitySearchBar } from '@/services/handles';
 import { searchActions, type SearchedPlace } from '@/store/slices/mainSearch';
 import { hideOverlay } from '@/store/slices/overlay';
 import { patCityRecentSearchSelector } from '../selectors';
+import { choosePlace } from './choosePlace';
 import { withPlace } from './recentPlaces';
 import { usePatSearchLocation } from './usePatSearchLocation';
 
-const { setFocus, setInputValue, setItem, setItems } = searchActions.location;
+const { setFocus, setInputValue, setItems } = searchActions.location;
 
 const TYPING_PAUSE = 700;
 
@@ -29,8 +30,8 @@ function useRecentPlaces(): SearchedPlace[] {
   return recents;
 }
 
-/** What the place picker shows and does. */
-export function useCityRecentSearch() {
+/** What the place picker shows and does. `askAgain` opens it once more, when there is no position. */
+export function useCityRecentSearch(askAgain: () => void) {
   const dispatch = useAppDispatch();
   const placeSearch = usePatSearchLocation({ isLight: true });
   const recents = useRecentPlaces();
@@ -56,7 +57,7 @@ export function useCityRecentSearch() {
     dispatch(hideOverlay('bottomSheetV2'));
     if (isGranted) {
       // The sheet has closed by then, and another one may be open.
-      handleGetPosition((place) => dispatch(addressesActions.setItem(place as object)));
+      handleGetPosition((place) => dispatch(addressesActions.setItem(place as object)), askAgain);
       return;
     }
     // The results locate the patient once they may.
@@ -71,7 +72,7 @@ export function useCityRecentSearch() {
 
   const onItemPress = (place: SearchedPlace) => {
     dispatch(addressesActions.setItem(place as object));
-    dispatch(setItem(place));
+    choosePlace(dispatch, place);
     handleCloseBottomSheet();
   };
 

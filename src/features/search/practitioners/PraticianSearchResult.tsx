@@ -38,15 +38,18 @@ export function PraticianSearchResult({
       {t('MODIFY_CITY')}
     </Text>
   );
+  const names = { specialty: item.name, location: place?.city || '...' };
+  const title =
+    // One has an appointment with somebody, not with a pharmacy.
+    item.target === 'CENTER'
+      ? `${names.specialty} à ${names.location}`
+      : t(isReason ? 'praticianSearchBySpeciality' : 'takeAppointmentWithX', names);
   const failed = failure && page === 0 ? <FailedRead failure={failure} onRetry={retry} /> : null;
   const header = (
     <View style={styles.header}>
       <CovidVaccineBanner item={item} />
       <Text bold center style={styles.title}>
-        {t(isReason ? 'praticianSearchBySpeciality' : 'takeAppointmentWithX', {
-          specialty: item.name,
-          location: place?.city || '...',
-        })}
+        {title}
       </Text>
       {modifyCity}
       {failed}

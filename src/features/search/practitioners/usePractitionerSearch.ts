@@ -3,16 +3,14 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { asyncActions } from '@core/serial/asyncActions';
 import type { AnyRecord, RequestFailure } from '@core/types';
-import { entriesOf } from '@core/utils/records';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import type { HcdSearchParams } from '@/navigation/routeParams';
 import { failureText } from '@/services/failures';
 import { messageToast } from '@/services/messages';
 import { t } from '@/services/translation';
 import { hcdActions, patActions } from '@/store/resourceActions';
-import { filterAction } from '@/store/slices/global';
 import type { RootState } from '@/store/types';
-import { noChoices } from './filterRows';
+import { noChoices, toSearchFilters, type Choices } from './filterRows';
 import { searchedPlace, searchLocation, type LocalityRecord } from './searchPlace';
 
 const PAGE_LENGTH = 10;
@@ -36,6 +34,7 @@ export function usePractitionerSearch({ item, city, isVaccine = false }: HcdSear
   const [place] = useState(() => searchedPlace(store.getState(), city));
   const location = useRef<AnyRecord>({});
   const [run, setRun] = useState<Run>({ page: 0, isLoading: true, isFull: false });
+  const [choices, setChoices] = useState(noChoices);
   const filters = useRef<AnyRecord>({});
   const newestRun = useRef(0);
 
@@ -103,16 +102,7 @@ export function usePractitionerSearch({ item, city, isVaccine = false }: HcdSear
     return () => leaveFront();
   }, [isFocused]);
 
-  useEffect(() => {
-    const resetFilters = () => {
-      for (const [type, value] of entriesOf(noChoices)) dispatch(filterAction(type, value));
-    };
-    resetFilters();
-    return () => {
-      dispatch(localitiesActions.setItem([]));
-      resetFilters();
-    };
-  }, [dispatch]);
+  useEffect(() => () => void dispatch(localitiesActions.setItem([])), [dispatch]);
 
   const { page, failure } = run;
   return {
@@ -123,8 +113,11 @@ export function usePractitionerSearch({ item, city, isVaccine = false }: HcdSear
     /** Absent when there are no more. After a failure it asks for the same page again. */
     fetchMore: run.isFull ? () => void search(failure ? page : page + 1) : undefined,
     retry: () => void search(page),
-    searchAnew: (parameters: AnyRecord = {}) => {
-      filters.current = parameters;
+    /** What the filters' sheet has chosen: it counts for this search alone. */
+    choices,
+    searchAnew: (next: Choices) => {
+      setChoices(next);
+      filters.current = next === noChoices ? {} : toSearchFilters(next);
       void search();
     },
   };

@@ -1,22 +1,32 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useStore } from 'react-redux';
+import { useAppSelector } from '@/hooks/store';
 import { searchActions, type RecentSearchEntry } from '@/store/slices/mainSearch';
-import { patRecentSearchSelector } from '../selectors';
+import type { RootState } from '@/store/types';
+import { isLocatingSelector } from '../selectors';
 import { withSearch } from './recentSearches';
 
-/** The last searches of this session; notes the current one. */
-export function useRecentSearch() {
-  const dispatch = useAppDispatch();
-  const recents = useAppSelector(patRecentSearchSelector);
+/** Its place is still being asked for, or looked up: an earlier one stands in for it. */
+const isUnsettled = (state: RootState) =>
+  isLocatingSelector(state) ||
+  Boolean(state.overlay.bottomSheetV2 && state.overlay.bottomSheetV2.triggerOpen);
+
+/** Notes the search whose results show. */
+export function useRecentSearch(): void {
+  const store = useStore<RootState>();
   const entity = useAppSelector(({ mainSearch }) => mainSearch.hcdItem.item);
   const addresse = useAppSelector(({ mainSearch }) => mainSearch.location.item);
+  const isWaiting = useAppSelector(isUnsettled);
 
   const note = useEffectEvent((current: RecentSearchEntry) => {
+    // Of this moment: the results may have just begun to ask for their place.
+    const state = store.getState();
+    if (isUnsettled(state)) return;
+    const recents = state.mainSearch.recents.items;
     const next = withSearch(recents, current);
-    if (next !== recents) dispatch(searchActions.recents.setItems(next));
+    if (next !== recents) store.dispatch(searchActions.recents.setItems(next));
   });
   useEffect(() => {
-    if (entity) note({ entity, addresse });
-  }, [entity, addresse]);
-  return recents;
+    if (entity && addresse && !isWaiting) note({ entity, addresse });
+  }, [entity, addresse, isWaiting]);
 }

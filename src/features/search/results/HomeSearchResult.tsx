@@ -17,8 +17,6 @@ import { EntityCardFlatListFilters } from './filters/EntityCardFlatListFilters';
 import { useHomeResult } from './useHomeResult';
 
 interface HomeSearchResultProps {
-  /** The place of the search is still being looked up. */
-  isLocating: boolean;
   handleToggleBottomSheetDown: () => void;
   handleToggleBottomSheetUp: () => void;
   handleFocusCorrespondingItemOnMapFromList: (index: number) => void;
@@ -26,7 +24,6 @@ interface HomeSearchResultProps {
 
 /** The results in their sheet: downwards over the whole page, or one beside the other below the map. */
 export const HomeSearchResult = memo(function HomeSearchResult({
-  isLocating,
   handleToggleBottomSheetDown,
   handleToggleBottomSheetUp,
   handleFocusCorrespondingItemOnMapFromList,
@@ -71,7 +68,7 @@ export const HomeSearchResult = memo(function HomeSearchResult({
       ) : null}
       <NewFlatListEntities
         data={items}
-        isLoading={isLoading || isLocating}
+        isLoading={isLoading}
         ListComponent={SheetFlatList}
         headerComponent={
           <View>

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { refBottomSheet, refListSearchResult } from '@/services/handles';
 import { searchActions } from '@/store/slices/mainSearch';
+import { patSearchResultSelector } from '../selectors';
 import { HomeSearchResultMap } from './HomeSearchResultMap';
 
 /** The map's code would slow the screen down while it comes in. */
@@ -14,7 +15,7 @@ const showCard = (index: number) => refListSearchResult.current?.handleScrollToI
 /** The map, once there are results and their cards are drawn. */
 export function MapUnderResults() {
   const dispatch = useAppDispatch();
-  const hasResults = useAppSelector(({ hcd }) => hcd.items.length > 0);
+  const hasResults = useAppSelector((state) => patSearchResultSelector(state).length > 0);
   const isWanted = useAppSelector(({ mainSearch }) => mainSearch.map.showMap) && hasResults;
   const [isDue, setDue] = useState(false);
 

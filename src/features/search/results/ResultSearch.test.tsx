@@ -2,6 +2,7 @@ import { act, render } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { startStore } from '@/testing/testStore';
 import { WithStore } from '@/testing/WithStore';
+import { searchActions } from '@/store/slices/mainSearch';
 import { hideOverlay } from '@/store/slices/overlay';
 import { setPermissionStatus } from '@/store/slices/permissions';
 import { ResultSearch } from './ResultSearch';
@@ -33,4 +34,20 @@ it('asks where to search, but not from below another screen', () => {
   });
   act(() => void dispatch(setPermissionStatus('LOCATION', false)));
   expect(isAsking()).toBe(false);
+});
+
+it('notes a search once its place is settled', () => {
+  screen.isFocused.mockReturnValue(true);
+  const { dispatch, getState } = startStore();
+  const noted = () => getState().mainSearch.recents.items.map(({ addresse }) => addresse && addresse.city);
+  dispatch(searchActions.hcdItem.setItem({ name: 'Cardiologue' }));
+  dispatch(searchActions.location.setItem({ city: 'Lyon' }));
+  render(<ResultSearch />, { wrapper: WithStore });
+  // The sheet asks whether it is to be somewhere else.
+  expect(noted()).toEqual([]);
+  act(() => {
+    dispatch(searchActions.location.setItem({ city: 'Paris' }));
+    dispatch(hideOverlay('bottomSheetV2'));
+  });
+  expect(noted()).toEqual(['Paris']);
 });

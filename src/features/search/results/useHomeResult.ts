@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
+import type { AnyRecord } from '@core/types';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useReturn } from '@/hooks/useReturn';
 import {
@@ -12,6 +13,11 @@ import type { RootState } from '@/store/types';
 import { furtherResults, resultsRequest, searchCriteria } from '../resultsRequest';
 import { patSearchLoadingSelector, patSearchResultSelector } from '../selectors';
 import { isResting } from '../usePatSearchResults';
+
+const MINUTE = 60_000;
+
+/** The newest request whose results have been on the screen. */
+let shownQuery: AnyRecord | undefined;
 
 /** The results of an earlier visit show times that have passed since, or been taken: they are read once more. */
 function useCurrentTimes(): void {
@@ -26,8 +32,16 @@ function useCurrentTimes(): void {
     dispatch(isFirstPage ? resultsRequest(state) : searchActions.results.setPage(0));
   };
   useReturn(readAnew);
-  const readOnOpening = useEffectEvent(readAnew);
+  const readOnOpening = useEffectEvent(() => {
+    const query = store.getState().hcd.queries.at(-1);
+    const isJustAsked = query !== shownQuery && Date.now() - (query?.timestamp ?? 0) < MINUTE;
+    if (!isJustAsked) readAnew();
+  });
   useEffect(() => readOnOpening(), []);
+  const query = useAppSelector(({ hcd }) => hcd.queries.at(-1));
+  useEffect(() => {
+    shownQuery = query;
+  }, [query]);
 }
 
 /** The list's side of the results: what it holds, how it lies, and where it stands. */

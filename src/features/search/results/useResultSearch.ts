@@ -6,6 +6,7 @@ import { ENTITY_CARD } from '@/navigation/routes';
 import { searchActions } from '@/store/slices/mainSearch';
 import type { RootState } from '@/store/types';
 import { hasPage, nameOf } from '../entityKind';
+import { searchedEntity } from '../resultsRequest';
 import { useFilters } from '../useFilters';
 
 const { entity, hcdItem } = searchActions;
@@ -15,7 +16,7 @@ export function useRestoredText() {
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
   return () => {
-    const current = store.getState().mainSearch.recents.items[0]?.entity;
+    const current = searchedEntity(store.getState().mainSearch);
     dispatch(entity.setInputValue(current ? nameOf(current) : ''));
   };
 }

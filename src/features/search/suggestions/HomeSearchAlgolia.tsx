@@ -6,6 +6,7 @@ import { TabNavigationSpace } from '@/components/entity/page/TabNavigationSpace'
 import { useAppDispatch } from '@/hooks/store';
 import { PatHeaderMainSearchInputConsultationReason } from '@/services/handles';
 import { searchActions } from '@/store/slices/mainSearch';
+import { hasPage } from '../entityKind';
 import { usePatSearchInputs } from '../usePatSearchInputs';
 import { MainSearchAlgoliaResults } from './MainSearchAlgoliaResults';
 
@@ -27,7 +28,8 @@ export const HomeSearchAlgolia = memo(function HomeSearchAlgolia({
       () => searchActions.entity.setFocus(false),
       () => void onPress(item),
       () => PatHeaderMainSearchInputConsultationReason.current?.blur(),
-      () => searchActions.hcdItem.setItem(item),
+      // Whoever has a page of their own is opened, and not searched.
+      () => (hasPage(item) ? undefined : searchActions.hcdItem.setItem(item)),
       () => void setTimeout(() => dispatch(searchActions.map.setShowMap(true)), MAP_DELAY),
     ];
     dispatch(serialActions.serial(steps));

@@ -12,6 +12,7 @@ import { fonts } from '@/theme/fonts';
 import { TOUCH_TARGET } from '@/theme/metrics';
 import { countFilters } from '../../filters';
 import { CitySearchSheet } from '../../place/CitySearchSheet';
+import { isLocatingSelector } from '../../selectors';
 import { showSearchSheet } from '../searchSheet';
 import { Filters } from './Filters';
 
@@ -40,7 +41,9 @@ const HeaderButton = ({ testID, label, spoken, onPress, children }: HeaderButton
 
 /** Above the results: where they are, and what narrows them. */
 export const EntityCardFlatListFilters = memo(function EntityCardFlatListFilters() {
-  const place = placeLabel(useAppSelector(({ mainSearch }) => mainSearch.location.item));
+  const isLocating = useAppSelector(isLocatingSelector);
+  const chosen = useAppSelector(({ mainSearch }) => mainSearch.location.item);
+  const place = isLocating ? t('aroundMe') : placeLabel(chosen);
   // Of the choices themselves: whatever hides practitioners has to show, however it came to be chosen.
   const number = useAppSelector(({ global }) => countFilters(global));
   return (

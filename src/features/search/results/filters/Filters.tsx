@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { ScrollView } from '@/components/atoms/ScrollView';
 import { DateTimePicker } from '@/forms/inputs/DateTimePicker';
+import { useAppSelector } from '@/hooks/store';
+import { stringifyDate } from '@/services/dates';
 import { t } from '@/services/translation';
 import type { FilterChoice } from '@/store/slices/global';
 import { feesOf, keyOf } from '../../filters';
@@ -12,6 +14,7 @@ import {
   languagesList,
   newAvailabilitiesValues,
 } from '../../filterTables';
+import { searchCriteria } from '../../resultsRequest';
 import { SheetHead } from '../../SheetHead';
 import { useFilters, useGetFiltersValues } from '../../useFilters';
 import { FilterCheckBoxList } from './FilterCheckBoxList';
@@ -25,11 +28,16 @@ const [openForNewPatients] = acceptNewPatient;
 const pickedDate = (availabilities: string | FilterChoice): Date | undefined =>
   typeof availabilities === 'object' && availabilities.date ? new Date(availabilities.date) : undefined;
 
+const beforeDay = (date: Date) =>
+  `${t('filterDate')} ${stringifyDate(date, { format: 'DD MMM' }).toLowerCase()}`;
+
 /** What narrows the results. They follow each choice at once, and the lower button says how many are left. */
 export function Filters() {
   const filters = useFilters();
   const { total, isLoading, error } = useGetFiltersValues();
+  const isSearching = useAppSelector((state) => searchCriteria(state) !== undefined);
   const { handleItemSelection } = filters;
+  const date = pickedDate(filters.availabilities);
   return (
     <View style={styles.sheet}>
       <SheetHead
@@ -48,7 +56,9 @@ export function Filters() {
         />
         <FilterTagList
           title={t('availabilitiesFilter')}
-          list={newAvailabilitiesValues}
+          list={newAvailabilitiesValues.map((row) =>
+            row.key === DATE_CHOICE && date ? { ...row, label: beforeDay(date) } : row,
+          )}
           values={keyOf(filters.availabilities)}
           type="availabilities"
           onItemPress={(type, key) =>
@@ -83,7 +93,7 @@ export function Filters() {
       <FiltersBottom
         total={total}
         isLoading={isLoading}
-        hasFailed={Boolean(error)}
+        isUnknown={Boolean(error) || !isSearching}
         onCancel={filters.handleDeleteFilters}
         onSubmit={filters.handleApplyFilters}
       />
@@ -91,7 +101,7 @@ export function Filters() {
         <DateTimePicker
           mode="date"
           testID="Filters/date"
-          value={pickedDate(filters.availabilities)}
+          value={date}
           onConfirm={filters.handleDatePicked}
           onCancel={filters.handleShowDateTimePicker}
         />

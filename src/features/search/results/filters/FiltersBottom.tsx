@@ -11,7 +11,7 @@ interface FiltersBottomProps {
   total?: number;
   isLoading?: boolean;
   /** Nobody knows how many: the results say why. */
-  hasFailed?: boolean;
+  isUnknown?: boolean;
 }
 
 const nothing = () => {};
@@ -21,7 +21,7 @@ export const FiltersBottom = ({
   onSubmit = nothing,
   total = 0,
   isLoading = false,
-  hasFailed = false,
+  isUnknown = false,
 }: FiltersBottomProps) => (
   <View style={styles.bar}>
     <DynamicButton
@@ -33,12 +33,12 @@ export const FiltersBottom = ({
     />
     <DynamicButton
       testID="Filters/show"
-      title={t(total > 0 || hasFailed ? 'SHOW' : 'NO_FILTERS_RESULTS')}
+      title={t(total > 0 || isUnknown ? 'SHOW' : 'NO_FILTERS_RESULTS')}
       active
       activeColor={colors.secondary}
-      number={hasFailed ? 0 : total}
+      number={isUnknown ? 0 : total}
       loading={isLoading}
-      disabled={total <= 0 && !hasFailed}
+      disabled={total <= 0 && !isUnknown}
       onPress={onSubmit}
       customStyle={styles.show}
     />
