@@ -8,7 +8,7 @@ export const appointments = {
   ALREADY_APPOINTMENTS_FOR_SPECIALITY: 'Vous avez déjà RDV avec un %{x}',
   APPOINTMENT_ALREADY_CANCEL: 'Ce rendez-vous est déjà annulé',
   APPOINTMENT_CANCEL_NOT_ALLOWED:
-    "Le temps des soignants est précieux !\nIl n'est pas possible d'annuler un rendez-vous médical moins de 4h avant son début car le professionnel de santé n'aura malheureusement pas le temps de trouver un autre patient.\nEn cas d'empêchement total, vous pouvez le contacter par téléphone au :%{message}",
+    "Le temps des soignants est précieux !\nIl n'est pas possible d'annuler un rendez-vous médical moins de 4h avant son début car le professionnel de santé n'aura malheureusement pas le temps de trouver un autre patient.\nEn cas d'empêchement total, vous pouvez le contacter par téléphone au : %{message}",
   APPOINTMENT_CANCEL_NOT_ALLOWED_SIMPLE: 'Vous ne pouvez pas annuler un RDV moins de 4 heures avant.',
   APPOINTMENT_CANCELED: 'Rendez-vous annulé',
   APPOINTMENT_CANCELED_BY_PAT_TITLE: 'Vous avez annulé ce rendez-vous',

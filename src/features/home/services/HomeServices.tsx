@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { prepareClocks } from '@core/utils/zoned';
+import { useLostPhoto } from '@/components/documents/lostPhoto';
 import { useLogin } from '@/hooks/useLogin';
 import { useFeedbackPrompts } from '../feedback/useFeedbackPrompts';
 import { CodePushService } from './CodePushService';
@@ -14,6 +15,7 @@ const QUIET = 400;
 export function HomeServices() {
   const [, isLoggedIn] = useLogin();
   useNotifications(isLoggedIn);
+  useLostPhoto(isLoggedIn);
   useFeedbackPrompts(isLoggedIn);
   useEffect(() => {
     const timer = setTimeout(prepareClocks, QUIET);
