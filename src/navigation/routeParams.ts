@@ -5,6 +5,7 @@ import type { Appointments } from '@/models/Appointments';
 import type { Document } from '@/models/Document';
 import type { UserPatientProfile } from '@/models/UserPatientProfile';
 import type { VideoSession } from '@/models/VideoSession';
+import type { PickedFile } from '@/platform/filePicker/types';
 
 /** The page of a practitioner or centre. */
 export interface EntitySheetParams {
@@ -51,6 +52,8 @@ export interface DocumentUploadParams {
   /** The centres that get the document with the upload; the first one counts. */
   centersTree?: { id: Id }[] | null;
   documentId?: Id;
+  /** Already chosen. */
+  file?: PickedFile;
 }
 
 export interface DocumentsListParams {

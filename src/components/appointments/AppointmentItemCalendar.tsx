@@ -27,17 +27,16 @@ export function AppointmentItemCalendar(source: CalendarSource) {
     before.current = isGranted;
   }, [isGranted]);
 
-  const handlePress = () => {
-    if (isGranted) return offer();
+  const handlePress = async () => {
     // An earlier "no" was no answer to this press.
     dispatch(resetPermissionStopAsking(CALENDAR._ID));
-    void permissionRequest(CALENDAR);
-    return undefined;
+    const isAsking = !isGranted && (await permissionRequest(CALENDAR));
+    if (!isAsking) offer();
   };
   return (
     <TouchableOpacity
       testID="AppointmentItemCalendar"
-      onPress={handlePress}
+      onPress={() => void handlePress()}
       style={[
         StylesPatAppointmentsItems.containerBlock,
         { minHeight: TOUCH_TARGET, justifyContent: 'center' },

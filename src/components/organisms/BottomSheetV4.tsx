@@ -84,14 +84,12 @@ export function BottomSheetV4() {
     if (indexToSnap >= 0) methods.current?.snapToIndex(Math.min(indexToSnap, highestIndex));
   }, [indexToSnap, highestIndex]);
 
-  useBackKey(() => {
-    hide();
-    // The screen below goes back too.
-    return false;
-  }, sheet);
-
-  // On its way down the sheet is no longer in front: the next press of a browser's back button is for the page.
+  // On its way down the sheet is no longer in front: the next press of a back key or button is for the page.
   const isOpen = !!content && triggerOpen === true;
+  useBackKey(() => {
+    if (isOpen) hide();
+    return isOpen;
+  }, sheet);
   const dialog = useFocusTrap(isOpen, hide, content);
   // A sheet that has begun to close does so to the end, whatever it is told: the count gives each opening a new one.
   const [{ wasOpen, count }, setOpening] = useState({ wasOpen: isOpen, count: 0 });

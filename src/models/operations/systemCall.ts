@@ -1,33 +1,92 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import type { VideoSession } from '@/models/VideoSession';
 import { systemCall } from '@/platform/systemCall';
 import { isPlatformAndroid } from '@/services/device';
+import { ReduxStore } from '@/services/handles';
+import { setTlcCameraSetting } from '@/store/slices/globalActions';
 
 const HANDLE = 'Start call';
 const ACTIVE_DELAY = 1000;
 
-/** Shows a teleconsultation among the calls of an iPhone. */
+/** The teleconsultation that the phone shows among its calls. */
+let shown: { uuid: string; stopFollowing: () => void } | undefined;
+
+/** iOS writes in small letters what a practitioner's phone may have named in capitals. */
+const isShown = (uuid: string) => shown?.uuid.toLowerCase() === uuid.toLowerCase();
+
+function forget(): void {
+  shown?.stopFollowing();
+  shown = undefined;
+}
+
+/** Whatever ends the call ends it here, once. */
+function end(uuid: string): void {
+  if (!isShown(uuid)) return;
+  forget();
+  systemCall.end(uuid);
+}
+
+const screens = new Set<(closed: VideoSession) => void>();
+
+/** The patient has hung up outside the app. */
+function hangUp(): void {
+  forget();
+  const session = ReduxStore.current?.getState().videoSessions.item;
+  if (!session) return;
+  session.closeTlc();
+  for (const tell of screens) tell(session);
+}
+
+/** Keeps the phone's call and the teleconsultation in step, whichever of them changes. */
+function follow(uuid: string, id?: string): () => void {
+  const store = ReduxStore.current;
+  const isMuted = () => store?.getState().global.findImmediateTlc.camera.publishAudio === false;
+  let wasMuted = false;
+  const look = () => {
+    // Finished, refused, expired, left, signed out, or closed on another device: the store tells them all.
+    const session = store?.getState().videoSessions.item;
+    if (session?.id !== id || !session?.isVideoSessionOn()) return end(uuid);
+    if (isMuted() === wasMuted) return;
+    wasMuted = isMuted();
+    systemCall.mute(uuid, wasMuted);
+  };
+  const stopListening = systemCall.listen({
+    onEnd: (ended) => isShown(ended) && hangUp(),
+    onMute(muted, isNow) {
+      if (!isShown(muted)) return;
+      wasMuted = isNow;
+      store?.dispatch(setTlcCameraSetting('publishAudio', !isNow));
+    },
+  });
+  const stopLooking = store?.subscribe(look);
+  return () => {
+    stopListening();
+    stopLooking?.();
+  };
+}
+
+/** Shows a teleconsultation among the calls of an iPhone, for as long as it lasts. Android's are left alone. */
 export const callKitActions = {
   startCall(session: VideoSession): void {
-    if (isPlatformAndroid()) return;
     const uuid = session.getCallKitUUID();
+    if (isPlatformAndroid() || isShown(uuid)) return;
+    if (shown) end(shown.uuid);
     systemCall.start(uuid, HANDLE);
+    shown = { uuid, stopFollowing: follow(uuid, session.id) };
     // Also runs in the background: the call keeps the app awake.
-    setTimeout(() => systemCall.markActive(uuid), ACTIVE_DELAY);
+    setTimeout(() => isShown(uuid) && systemCall.markActive(uuid), ACTIVE_DELAY);
   },
-  endCall(session: VideoSession): void {
-    if (!isPlatformAndroid()) systemCall.end(session.getCallKitUUID());
-  },
+  endCall: (session: VideoSession): void => end(session.getCallKitUUID()),
 };
 
-/** Android tells the screen of a call what its user answers and ends in the system. */
-export function useCallKit(session: VideoSession): void {
-  const shown = useRef(session);
+/** Tells a screen that its teleconsultation was hung up outside the app: the platform doesn't know of it yet. */
+export function useCallKit({ id }: VideoSession, onHangUp: (closed: VideoSession) => void): void {
+  const tell = useEffectEvent((closed: VideoSession) => {
+    if (closed.id === id) onHangUp(closed);
+  });
   useEffect(() => {
-    if (!isPlatformAndroid()) return;
-    return systemCall.listen({
-      onAnswer: () => callKitActions.startCall(shown.current),
-      onEnd: () => callKitActions.endCall(shown.current),
-    });
+    const listener = (closed: VideoSession) => tell(closed);
+    screens.add(listener);
+    return () => void screens.delete(listener);
   }, []);
 }

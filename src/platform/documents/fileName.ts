@@ -21,8 +21,9 @@ export function fileNameOf({ name, mimeType }: Pick<DocumentFile, 'name' | 'mime
   const stem = (own ? name.slice(0, -own.length - 1) : name)
     .replace(REFUSED, ' ')
     .replace(/\s+/g, ' ')
-    .replace(/^[\s.]+|[\s.]+$/g, '')
-    .slice(0, LONGEST);
+    .replace(/^[\s.]+/, '')
+    .slice(0, LONGEST)
+    .replace(/[\s.]+$/, '');
   const last = own ?? ending;
   return (stem || 'document') + (last ? `.${last}` : '');
 }

@@ -1,23 +1,14 @@
-import { File } from 'expo-file-system';
 import { useState } from 'react';
 import { PermissionsAndroid, Platform, Share, StyleSheet, View } from 'react-native';
 import BlobUtil from 'react-native-blob-util';
 import Pdf from 'react-native-pdf';
 import { fileNameOf } from './fileName';
+import { namedCopy } from './namedCopy';
 import type { DeviceDocuments, DocumentFile, PdfViewProps } from './types';
 
 const FIRST_WITH_OPEN_DOWNLOADS = 29;
 
-const addressOf = (uri: string) => (uri.startsWith('file://') ? uri : `file://${uri}`);
 const pathOf = (uri: string) => decodeURIComponent(uri.replace('file://', ''));
-
-/** Other applications show a file's name. The copy lies beside its original, and goes with it at the session's end. */
-async function namedCopy(file: DocumentFile): Promise<File> {
-  const original = new File(addressOf(file.uri));
-  const copy = new File(original.parentDirectory, fileNameOf(file));
-  if (copy.uri !== original.uri) await original.copy(copy, { overwrite: true });
-  return copy;
-}
 
 /** The sheet of iOS with everything that takes the file: applications, the printer, "Enregistrer dans Fichiers". */
 async function share(file: DocumentFile): Promise<boolean> {

@@ -1,6 +1,7 @@
 import * as DocumentPicker from 'expo-document-picker';
 import * as ImagePicker from 'expo-image-picker';
 import { Platform } from 'react-native';
+import { fileNameOf } from '../documents/fileName';
 import type { FilePicker, PickedFile } from './types';
 
 const pictureOptions: ImagePicker.ImagePickerOptions = {
@@ -12,22 +13,33 @@ const pictureOptions: ImagePicker.ImagePickerOptions = {
   preferredAssetRepresentationMode: ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
 };
 
+/** By the name that the file is sent under, a later look finds whether the platform has it. */
+const named = (file: PickedFile): PickedFile => ({
+  ...file,
+  name: file.name && fileNameOf({ name: file.name, mimeType: file.mimeType ?? '' }),
+});
+
 function firstPicture({ canceled, assets }: ImagePicker.ImagePickerResult): PickedFile | null {
   const [picture] = canceled ? [] : assets;
   if (!picture) return null;
   const { uri, fileName, mimeType, fileSize } = picture;
-  return { uri, name: fileName ?? undefined, mimeType, size: fileSize };
+  return named({ uri, name: fileName ?? undefined, mimeType, size: fileSize });
 }
 
 export const filePicker: FilePicker = {
   takePhoto: async () => firstPicture(await ImagePicker.launchCameraAsync(pictureOptions)),
   pickPhoto: async () => firstPicture(await ImagePicker.launchImageLibraryAsync(pictureOptions)),
+  takeLostPhoto: async () => {
+    const result = await ImagePicker.getPendingResultAsync();
+    return result && 'assets' in result ? firstPicture(result) : null;
+  },
   pickFile: async () => {
     const { canceled, assets } = await DocumentPicker.getDocumentAsync({
       type: ['application/pdf', 'image/*', 'text/plain'],
       copyToCacheDirectory: true,
       multiple: false,
     });
-    return canceled ? null : (assets[0] ?? null);
+    const [file] = canceled ? [] : assets;
+    return file ? named(file) : null;
   },
 };

@@ -28,4 +28,5 @@ export const filePicker: FilePicker = {
   takePhoto: () => choose('image/*', 'environment'),
   pickPhoto: () => choose('image/*'),
   pickFile: () => choose('application/pdf,image/*,text/plain'),
+  takeLostPhoto: async () => null,
 };

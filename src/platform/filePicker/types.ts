@@ -13,4 +13,6 @@ export interface FilePicker {
   pickPhoto(): Promise<PickedFile | null>;
   /** A PDF, a picture or a plain text. */
   pickFile(): Promise<PickedFile | null>;
+  /** What the patient took or picked when Android had ended the app meanwhile. It is given once. */
+  takeLostPhoto(): Promise<PickedFile | null>;
 }

@@ -6,6 +6,8 @@ const SCHEME = 'file://';
 const toPath = (uri: string) => uri.replace(SCHEME, '').replace(/\/$/, '');
 const directory = toPath(Paths.cache.uri);
 const fileAt = (path: string) => new File(SCHEME + path);
+const filesIn = (folder: Directory): File[] =>
+  folder.list().flatMap((entry) => (entry instanceof File ? entry : filesIn(entry)));
 
 export const files: DeviceFiles = {
   directory,
@@ -21,10 +23,11 @@ export const files: DeviceFiles = {
   list: async (path) => {
     const folder = new Directory(SCHEME + path);
     if (!folder.exists) return [];
-    return folder
-      .list()
-      .filter((entry) => entry instanceof File)
-      .map((file) => ({ path: toPath(file.uri), size: file.size, writtenAt: file.lastModified ?? 0 }));
+    return filesIn(folder).map((file) => ({
+      path: toPath(file.uri),
+      size: file.size,
+      writtenAt: file.lastModified ?? 0,
+    }));
   },
   addressOf: (path) => (Platform.OS === 'android' ? SCHEME + path : path),
 };

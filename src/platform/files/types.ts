@@ -17,7 +17,7 @@ export interface DeviceFiles {
   /** Makes the folders on the way. The file stands whole at its path, or not at all. */
   write(path: string, bytes: Bytes): Promise<void>;
   remove(path: string): Promise<void>;
-  /** The files of a folder; none when there is no such folder. */
+  /** The files of a folder and of those in it; none when there is no such folder. */
   list(directory: string): Promise<StoredFile[]>;
   /** What an image or document view opens. */
   addressOf(path: string): string;

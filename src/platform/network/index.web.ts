@@ -1,8 +1,6 @@
 import type { DeviceNetwork, NetworkType } from './types';
 
-type Connection = EventTarget & { type?: string };
-
-const connection = () => (navigator as Navigator & { connection?: Connection }).connection;
+const connection = () => (navigator as Navigator & { connection?: { type?: string } }).connection;
 
 /** Few browsers name the kind of network; a computer's line is as good as a wifi. */
 function typeOf(): NetworkType {
@@ -13,13 +11,4 @@ function typeOf(): NetworkType {
 export const network: DeviceNetwork = {
   getType: async () => typeOf(),
   isInternetReachable: async () => navigator.onLine,
-  subscribe(callback) {
-    const end = new AbortController();
-    const tell = () => callback(typeOf());
-    const { signal } = end;
-    window.addEventListener('online', tell, { signal });
-    window.addEventListener('offline', tell, { signal });
-    connection()?.addEventListener('change', tell, { signal });
-    return () => end.abort();
-  },
 };

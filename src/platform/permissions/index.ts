@@ -74,12 +74,15 @@ function notificationStatus(answer: Notifications.NotificationPermissionsStatus)
   return { granted: answer.granted || isProvisional, canAskAgain: answer.canAskAgain };
 }
 
+/** The system's own dialog for a new entry needs no permission, but on iPhones before iOS 17. */
+const isCalendarOpen = isAndroid || Number.parseInt(String(Platform.Version), 10) >= 17;
+
 const kinds: Record<SystemPermission, Kind> = {
   location: expoKind(Location.getForegroundPermissionsAsync, Location.requestForegroundPermissionsAsync),
   camera: expoKind(ImagePicker.getCameraPermissionsAsync, ImagePicker.requestCameraPermissionsAsync),
   microphone: microphone(),
   files: sharedStorage(),
-  calendar: expoKind(getCalendarPermissions, requestCalendarPermissions),
+  calendar: isCalendarOpen ? always('granted') : expoKind(getCalendarPermissions, requestCalendarPermissions),
   photos: isAndroid
     ? sharedStorage()
     : expoKind(

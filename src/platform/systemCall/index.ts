@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import RNCallKeep, { AudioSessionCategoryOption, AudioSessionMode } from 'react-native-callkeep';
 import type { SystemCall } from './types';
 
@@ -26,17 +27,23 @@ function setUp(): void {
   void RNCallKeep.setup({ ios } as Setup);
 }
 
+// After a crash the scripts start anew, and would know nothing of a call that the phone still shows.
+if (Platform.OS === 'ios') RNCallKeep.endAllCalls();
+
 export const systemCall: SystemCall = {
   start(uuid, handle) {
     setUp();
-    RNCallKeep.startCall(uuid, handle);
+    RNCallKeep.startCall(uuid, handle, 'Téléconsultation');
   },
   markActive: (uuid) => RNCallKeep.reportConnectedOutgoingCallWithUUID(uuid),
+  mute: (uuid, isMuted) => RNCallKeep.setMutedCall(uuid, isMuted),
   end: (uuid) => RNCallKeep.endCall(uuid),
-  listen({ onAnswer, onEnd }) {
+  listen({ onEnd, onMute }) {
     const subscriptions = [
-      RNCallKeep.addEventListener('answerCall', onAnswer),
-      RNCallKeep.addEventListener('endCall', onEnd),
+      RNCallKeep.addEventListener('endCall', ({ callUUID }) => onEnd(callUUID)),
+      RNCallKeep.addEventListener('didPerformSetMutedCallAction', ({ callUUID, muted }) =>
+        onMute(callUUID, muted),
+      ),
     ];
     return () => {
       for (const subscription of subscriptions) subscription.remove();

@@ -4,6 +4,7 @@ import type { SystemCall } from './types';
 export const systemCall: SystemCall = {
   start() {},
   markActive() {},
+  mute() {},
   end() {},
   listen: () => () => {},
 };

@@ -2,7 +2,15 @@
 export interface SystemCall {
   start(uuid: string, handle: string): void;
   markActive(uuid: string): void;
+  /** Has the phone show whether the microphone is off. */
+  mute(uuid: string, isMuted: boolean): void;
   end(uuid: string): void;
-  /** Follows what the phone's user does with a call, until the returned function is called. */
-  listen(events: { onAnswer: () => void; onEnd: () => void }): () => void;
+  /**
+   * Follows what becomes of calls on the lock screen, a watch or a headset, until the returned function is called. What
+   * the app itself asks for is told, too.
+   */
+  listen(events: {
+    onEnd: (uuid: string) => void;
+    onMute: (uuid: string, isMuted: boolean) => void;
+  }): () => void;
 }

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
 import { LinearGradient } from '@/components/atoms/LinearGradient';
 import { documentSource } from '@/components/documents/documentSource';
+import { useNotedUpload } from '@/components/documents/lostPhoto';
 import { DocumentUploadContext } from '@/components/documents/useDocumentActionSheet';
 import { registerFileSource } from '@/forms/fileSource';
 import { FormScroll } from '@/forms/FormScroll';
@@ -41,6 +42,7 @@ function UploadPage({ params }: { params: DocumentUploadParams }) {
   const [profile] = useState(() => initialProfile(params));
   const { handleSubmit, loadingUpload, isUploading } = useDocumentSubmit(params, profile?.patientId);
   useCallNotice();
+  useNotedUpload(params);
 
   return (
     <LinearGradient {...colors.gradientHeader} style={styles.page}>
@@ -48,7 +50,7 @@ function UploadPage({ params }: { params: DocumentUploadParams }) {
         <DocumentUploadContext value={params.context ?? ''}>
           <FormDocumentUpload
             handleSubmit={handleSubmit}
-            initialValues={{ profile }}
+            initialValues={{ profile, file: params.file }}
             loadingProgress={loadingUpload}
             isUploading={isUploading}
           />

@@ -10,6 +10,7 @@ import { inputDocumentType, inputFile, inputSelect2, inputSubmit } from '@/forms
 import { useForms } from '@/forms/useForms';
 import { ruleRequired } from '@/forms/validators';
 import { useAppSelector } from '@/hooks/store';
+import type { PickedFile } from '@/platform/filePicker/types';
 import { append } from '@/services/strings';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
@@ -18,7 +19,7 @@ import type { DocumentFormValues } from './useDocumentSubmit';
 
 export interface FormDocumentUploadProps {
   handleSubmit: (values: DocumentFormValues) => Promise<void> | void;
-  initialValues: { profile?: AnyRecord };
+  initialValues: { profile?: AnyRecord; file?: PickedFile };
   /** In percent; the last one stays when an upload fails. */
   loadingProgress?: number;
   isUploading?: boolean;

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { prepareClocks } from '@core/utils/zoned';
+import { useLostPhoto } from '@/components/documents/lostPhoto';
 import { useLogin } from '@/hooks/useLogin';
 import { useRunningTlc } from '@/hooks/useRunningTlc';
 import { offerRunningSession } from '@/models/operations/videoSessions';
@@ -18,6 +19,7 @@ const QUIET = 400;
 export function HomeServices() {
   const [, isLoggedIn] = useLogin();
   useNotifications(isLoggedIn);
+  useLostPhoto(isLoggedIn);
   useFeedbackPrompts(isLoggedIn);
   useRunningTlc(isLoggedIn, (session) => {
     // Elsewhere the patient is busy, and the tab bar shows it.

@@ -17,8 +17,8 @@ const openExplanation = () => {
 export function TeleconsultationEntitySheet({ cardHcd, isCenter }: { cardHcd: CardHcd; isCenter: boolean }) {
   const [hasSubstitute, isOffered, isAvailableNow, openWaitingRoom] =
     useEntityPractitionerTeleconsultation(cardHcd);
-  const someone = isCenter ? 'Un practicien de ce centre' : 'Ce praticien';
-  const nobody = isCenter ? 'Aucun practicien de ce centre ne pratique' : 'Ce praticien ne pratique pas';
+  const someone = isCenter ? 'Un praticien de ce centre' : 'Ce praticien';
+  const nobody = isCenter ? 'Aucun praticien de ce centre ne pratique' : 'Ce praticien ne pratique pas';
   return (
     <SectionBox>
       <SectionGroup title="Téléconsultation" iconName="video-camera">

@@ -10,7 +10,7 @@ import { OpenTok } from './OpenTok';
 
 vi.mock('@react-navigation/native', async (original) => ({
   ...(await original<object>()),
-  useIsFocused: () => true,
+  useIsFocused: () => isFocused,
   useNavigation: () => ({}),
   usePreventRemove: () => {},
 }));
@@ -22,22 +22,28 @@ const session = {
   patient: { mobilePhoneNumber: '0612345678' },
 };
 let isOnline = true;
+let isFocused = true;
+let draw: () => void;
 let save: () => unknown;
 
 beforeEach(() => {
   vi.useFakeTimers();
   isOnline = true;
+  isFocused = true;
   vi.spyOn(navigator, 'onLine', 'get').mockImplementation(() => isOnline);
   const { dispatch } = startStore((request) => (request.startsWith('UPDATE') ? save() : session));
   dispatch(patActions.videoSessionsActions.setItem(session));
-  render(
+  const call = () => (
     <WithStore>
       <OpenTok />
-    </WithStore>,
+    </WithStore>
   );
+  const { rerender } = render(call());
+  draw = () => rerender(call());
 });
 afterEach(() => {
   vi.useRealTimers();
+  vi.unstubAllGlobals();
   vi.restoreAllMocks();
 });
 
@@ -114,4 +120,30 @@ it('shows and hears nobody any more from the moment of hanging up, unless the pl
   await wait(4);
   screen.getByLabelText('Votre caméra');
   screen.getByLabelText('Activer la caméra');
+});
+
+it('neither shows nor lets hear a patient who looks at another screen, and keeps the camera for the return', async () => {
+  const tracks = { audio: { enabled: true, stop() {} }, video: { enabled: true, stop() {} } };
+  const stream = {
+    getTracks: () => Object.values(tracks),
+    getAudioTracks: () => [tracks.audio],
+    getVideoTracks: () => [tracks.video],
+  };
+  const getUserMedia = vi.fn(async () => stream);
+  vi.stubGlobal('navigator', Object.assign(navigator, { mediaDevices: { getUserMedia } }));
+  const isPublished = () => [tracks.audio.enabled, tracks.video.enabled];
+  await wait(2);
+  fireEvent.click(screen.getByLabelText('Changer de caméra'));
+  await wait(1);
+  const seen = [true, false, true].map((isNow) => {
+    isFocused = isNow;
+    draw();
+    return isPublished();
+  });
+  expect(seen).toEqual([
+    [true, true],
+    [false, false],
+    [true, true],
+  ]);
+  expect(getUserMedia).toHaveBeenCalledOnce();
 });

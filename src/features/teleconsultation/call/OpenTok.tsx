@@ -52,12 +52,12 @@ function Call({ videoSession }: { videoSession: VideoSession }) {
   };
   useStayHere(!isEnding, () => hangUp(videoSession, handleHangUp));
   const isSheetOpen = useSummarySheet();
-  // The own camera shows nobody the patient's search for a document.
+  // Nobody sees or hears the patient's search for a document. The camera's view stays: a phone may publish a new one too early.
   const isFocused = useIsFocused();
   useAppointment(videoSession.appointmentId);
   useRefreshVideoSession(videoSession, isFinished);
   useKeepAwake();
-  useCallKit(videoSession);
+  useCallKit(videoSession, handleHangUp);
 
   const sessionId = videoSession.getSessionId();
   const token = videoSession.getToken();
@@ -100,18 +100,16 @@ function Call({ videoSession }: { videoSession: VideoSession }) {
               containerStyle={[layout.practitioner, isReconnecting && styles.hidden]}
               style={styles.videos}
             />
-            {isFocused ? (
-              <View style={[layout.own, attempts >= LAST_HOPE && styles.hidden]}>
-                <VideoCallPublisher
-                  properties={{
-                    publishAudio,
-                    publishVideo,
-                    cameraPosition: cameraPosition ? 'front' : 'back',
-                  }}
-                  style={styles.videos}
-                />
-              </View>
-            ) : null}
+            <View style={[layout.own, attempts >= LAST_HOPE && styles.hidden]}>
+              <VideoCallPublisher
+                properties={{
+                  publishAudio: isFocused && publishAudio,
+                  publishVideo: isFocused && publishVideo,
+                  cameraPosition: cameraPosition ? 'front' : 'back',
+                }}
+                style={styles.videos}
+              />
+            </View>
           </VideoCallSession>
         ) : null}
       </View>

@@ -43,7 +43,7 @@ function useDeviceChecks() {
       void refreshPermissions();
       Promise.all([battery.getLevel(), network.getType()])
         .then(([level, type]) => {
-          const connection = type === 'wifi' || type === 'cellular';
+          const connection = type !== 'none';
           if (isCurrent) setPassed({ microphone, camera, battery: level > LOW_BATTERY, connection });
         })
         // What was known before stays.

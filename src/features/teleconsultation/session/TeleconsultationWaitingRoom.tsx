@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Loading } from '@/components/atoms/Loading';
 import { heightBottomTab } from '@/components/organisms/TabBar';
 import { AppConstants } from '@/models/constants/appConstants';
+import { useCallKit } from '@/models/operations/systemCall';
 import type { VideoSession } from '@/models/VideoSession';
 import { useKeepAwake } from '@/platform/keepAwake';
 import { colors } from '@/theme/colors';
@@ -27,6 +28,7 @@ export function TeleconsultationWaitingRoom({ videoSession }: { videoSession: Vi
 
   // The store gets a new version of the session once the platform has taken the end, or refused it.
   const [hungUp, setHungUp] = useState<VideoSession>();
+  useCallKit(videoSession, setHungUp);
   if (hungUp === videoSession) return <Loading size="large" color={colors.primary} />;
 
   const status = videoSession.getStatus();

@@ -11,10 +11,11 @@ import type { VideoSession } from '@/models/VideoSession';
 import { convertMinutesToMinutesAndHours } from '@/services/dates';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
-import { sizes } from '@/theme/metrics';
+import { screenHeight, sizes } from '@/theme/metrics';
 import { WaitingButtons, type WaitingButtonsProps } from './WaitingButtons';
 
-const PICTURE = 170;
+/** A small phone has to show the text and the buttons below it, too. */
+const PICTURE = Math.min(170, screenHeight / 5);
 const delayColors = { text: '#F8852D', band: '#FEF3EA' };
 
 /** The one chosen for this call; after a restart only the session still knows who it is. */
@@ -89,8 +90,8 @@ export function TlcWaitingRoomPractitionerCard({ videoSession, onHangUp }: Waiti
           </View>
           <Text style={styles.informationText}>{t('BROWSE_PHONE_WAITING_TLC')}</Text>
         </View>
-        <WaitingButtons videoSession={videoSession} onHangUp={onHangUp} />
       </ScrollView>
+      <WaitingButtons videoSession={videoSession} onHangUp={onHangUp} />
     </View>
   );
 }
