@@ -47,6 +47,8 @@ interface UserFields {
   phoneNumber?: string;
   phoneCountry?: string;
   isConfirmed?: boolean;
+  /** The patient has signed out, and the platform is still being told: no later start knows the account. */
+  isLeaving?: boolean;
   role?: { name?: string };
   deviceTokens?: string[];
   userPatientInformation?: {

@@ -6,6 +6,7 @@ import { isTLCPassed } from '@/models/operations/appointments';
 import {
   convertMinutesToMinutesAndHours,
   reminderTime,
+  serverNow,
   stringifyDate,
   stringifyHour,
 } from '@/services/dates';
@@ -65,7 +66,7 @@ export interface AppointmentDisplay {
 }
 
 /** Whether the time that was booked has gone by; without a known end, an hour after the start. */
-export const isSlotOver = (appointment: Appointments, now = Date.now()): boolean =>
+export const isSlotOver = (appointment: Appointments, now = serverNow()): boolean =>
   Math.trunc((appointment.startDate.getTime() - now) / MINUTE) < -(appointment.getDuration() || 60);
 
 function statusOf(appointment: Appointments, now: number): AppointmentDisplayStatus {
@@ -89,7 +90,7 @@ function statusOf(appointment: Appointments, now: number): AppointmentDisplaySta
 /** Everything that an appointment's place in time decides, for lists, details, home and the device test. */
 export function appointmentDisplay(
   appointment: Appointments | null | undefined,
-  now = Date.now(),
+  now = serverNow(),
 ): AppointmentDisplay {
   const minutes = appointment ? Math.ceil((appointment.startDate.getTime() - now) / MINUTE) : NaN;
   return {
@@ -115,7 +116,7 @@ const outcomes: Record<string, string | undefined> = {
 };
 
 /** Whether the patient still has to be there, or is. */
-export const isExpected = (appointment: Appointments, now = Date.now()): boolean =>
+export const isExpected = (appointment: Appointments, now = serverNow()): boolean =>
   !isSlotOver(appointment, now) && !outcomes[statusOf(appointment, now) ?? ''];
 
 /** A delay only matters while the patient can still be waiting. */

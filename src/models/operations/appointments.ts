@@ -4,7 +4,7 @@ import type { AnyRecord, CrudAction, RequestFailure } from '@core/types';
 import type { Appointments } from '@/models/Appointments';
 import { DataModelConstants } from '@/models/constants/dataModelConstants';
 import { crashReporter } from '@/platform/crashReporter';
-import { startOfDay } from '@/services/dates';
+import { serverNow, startOfDay } from '@/services/dates';
 import { getApplicationTypeForBackend } from '@/services/device';
 import { errorCatalog } from '@/services/errorCatalog';
 import { ReduxStore } from '@/services/handles';
@@ -47,12 +47,14 @@ interface ListOptions {
   page?: number;
   /** Called once everything is loaded. */
   onEnd?: () => void;
+  /** For a list that nobody pressed for, see `CrudAction`. */
+  repeatWhile?: CrudAction['repeatWhile'];
 }
 
 /** Loads one page of the upcoming or of the past appointments. */
 export function appointmentsGetList(
   isPast: boolean,
-  { limit = 40, page = 0, onEnd }: ListOptions = {},
+  { limit = 40, page = 0, onEnd, repeatWhile }: ListOptions = {},
 ): SerialFlow {
   const query = { ...withCard, isActive: true, status: [DELETED, ACTIVE], limit, page, order: 'startDate' };
   const isReplace = page === 0;
@@ -65,7 +67,7 @@ export function appointmentsGetList(
       ...query,
       direction: 'DESC',
       types: [PHYSICAL, TELECONSULTATION, DIRECT_TELECONSULTATION],
-      to: new Date().toISOString(),
+      to: new Date(serverNow()).toISOString(),
     };
     return serialActions.serial([() => patActions.appointmentsOldActions.getList(past, { isReplace }), end]);
   }
@@ -74,7 +76,7 @@ export function appointmentsGetList(
     ...query,
     direction: 'ASC',
     types: [PHYSICAL, TELECONSULTATION],
-    from: startOfDay(new Date()),
+    from: startOfDay(serverNow()),
   };
   const active = { ...upcoming, appointmentStatuses: [NONE, COMPLETED, IN_PROGRESS] };
   // The patient shall see what the practitioner called off, but not what the patient did.
@@ -84,7 +86,7 @@ export function appointmentsGetList(
     cancelReasons: [BY_PRACTITIONER, BY_PRACTITIONER_FOR_PATIENT],
   };
   return serialActions.serial([
-    () => patActions.appointmentsActions.getList(active, { isReplace }),
+    () => patActions.appointmentsActions.getList(active, { isReplace, repeatWhile }),
     () => patActions.appointmentsActions.getList(calledOff, { isReplace: false }),
     end,
   ]);
