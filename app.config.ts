@@ -12,6 +12,28 @@ const settings = Object.fromEntries(
     .map(([name, value]) => [name.slice('KELVO_'.length), value]),
 );
 
+/** What a patient would miss: these have no value of their own that leads anywhere. */
+const neededByRelease = [
+  'URL_PROD',
+  'URL_NODE_PROD',
+  'WEBSOCKET_URI_PROD',
+  'URL_ADDRESS_PROD',
+  'STRIPE_API_KEY_PROD',
+  'TOKBOX_API_KEY_PROD',
+  'HCAPTCHA_SITE_KEY',
+  'URL_PUBLIC_SITE',
+  'URL_CONDITIONS_OF_USE',
+  'PRIVACY_URL',
+  'ZEN_DESK_URL',
+  'DATA_PROTECTION_EMAIL',
+  'SUPPORT_PHONE_NUMBER',
+  'STORE_ID_PAT_IOS',
+];
+const missing = neededByRelease.filter((name) => !settings[name]).map((name) => `KELVO_${name}`);
+if (settings.ENV_TYPE === 'prod' && missing.length > 0) {
+  process.emitWarning(`Patients would meet dead ends in this release. It lacks ${missing.join(', ')}`);
+}
+
 const identifier = process.env.KELVO_APP_ID ?? 'fr.kelvo.patient';
 
 /** The stores take no second build with the same one. */

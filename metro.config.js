@@ -6,10 +6,11 @@ const { customSerializer, getRunModuleStatement } = config.serializer;
 /**
  * In a browser the app starts once the script that holds it has been left. Chromium reads that script a second time
  * when something throws in the midst of it, as every style rule does that the browser doesn't know.
+ * It doesn't start while one of its first scripts is lost, see `public/index.html`.
  */
 config.serializer.getRunModuleStatement = (...module) => {
   const run = getRunModuleStatement(...module).replace(/;$/, '');
-  return `typeof document === 'undefined' ? ${run} : queueMicrotask(() => ${run});`;
+  return `typeof document === 'undefined' ? ${run} : queueMicrotask(() => globalThis.isScriptLost || ${run});`;
 };
 
 /** Chromium compiles a script that begins so beside the running page, and not piece by piece when a patient gets there. */

@@ -16,6 +16,8 @@ export interface RequestFailure extends Error {
   data?: AnyRecord;
   /** The answer holds no reason of the platform's own: a gateway's page, an empty or unreadable body. */
   isUnexplained?: boolean;
+  /** A page answered in the platform's place, a guarded network's for one: it knows nothing of the login. */
+  isPage?: boolean;
 }
 
 /**

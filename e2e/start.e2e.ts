@@ -16,6 +16,14 @@ it('shows its introduction once, and asks the platform how it is at each start',
   expect(await received(journey, 'GET /pat-public/crypto/publickey')).toHaveLength(2);
 });
 
+it('starts once it has all of its first scripts, also when one of them is lost on the way', async () => {
+  const { page } = journey;
+  await page.route(/__common-/, (route) => route.abort(), { times: 1 });
+  await openApp(journey);
+  await page.getByTestId('TabBar/login').click();
+  await page.getByText('Connectez-vous à Kelvo').waitFor();
+});
+
 it('lies under the maintenance page for as long as the platform is down', async () => {
   const { page } = journey;
   await openAccount(journey);

@@ -139,7 +139,7 @@ function allowOrigin({ headers }: IncomingMessage, response: ServerResponse) {
   if (!headers.origin) return;
   response.setHeader('Access-Control-Allow-Origin', headers.origin);
   response.setHeader('Vary', 'Origin');
-  response.setHeader('Access-Control-Expose-Headers', 'authorization, refresh, key-id, iv');
+  response.setHeader('Access-Control-Expose-Headers', 'authorization, refresh, key-id, iv, date, age');
   response.setHeader('Access-Control-Allow-Methods', 'GET, POST, PUT, PATCH, DELETE');
   response.setHeader('Access-Control-Allow-Headers', headers['access-control-request-headers'] ?? '');
   response.setHeader('Access-Control-Max-Age', '600');

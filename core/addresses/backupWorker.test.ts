@@ -15,7 +15,7 @@ function run(action: AnyAction, items: AnyRecord[] | Error, mapAnswer: unknown) 
   });
   const fetch = vi.fn(async (_url: string, _options: RequestInit) => ({ json: async () => mapAnswer }));
   vi.stubGlobal('fetch', fetch);
-  const client = { runQueryCrud, httpOptions: { headers: { a: 'b' } } } as unknown as RestLike;
+  const client = { runQueryCrud } as unknown as RestLike;
   const task = runSaga({ dispatch: (each: AnyAction) => put.push(each) }, addressBackup(map), client, action);
   return { put, runQueryCrud, fetch, task };
 }

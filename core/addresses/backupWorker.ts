@@ -49,21 +49,21 @@ export const searchAddressBackupViaAPI =
       }));
   };
 
-async function askMap(client: RestLike, map: MapGeocoder, place: string, signal: AbortSignal) {
+async function askMap(map: MapGeocoder, place: string, signal: AbortSignal) {
   if (!map.url) throw new Error('No map service is set up.');
   const query = toQueryText({ country: 'fr', access_token: map.accessToken });
   const url = `${map.url}/mapbox.places/${place}.json?${query}`;
   const { features } = await withDeadline(signal, async (deadline) =>
-    (await fetch(url, { ...client.httpOptions, signal: deadline })).json(),
+    (await fetch(url, { signal: deadline })).json(),
   );
   if (!Array.isArray(features)) throw new Error('The map service gave no list of places.');
   return features as AnyRecord[];
 }
 
 export const searchAddressBackupViaMapbox =
-  (client: RestLike, map: MapGeocoder) =>
+  (map: MapGeocoder) =>
   async ({ query, abortSignal }: { query: string; abortSignal: AbortSignal }): Promise<Place[]> => {
-    const features = await askMap(client, map, encodeURIComponent(query), abortSignal);
+    const features = await askMap(map, encodeURIComponent(query), abortSignal);
     return features.map((feature) => ({
       ...feature,
       properties: {
@@ -87,11 +87,11 @@ export const searchAddressBackup =
       const places = await searchAddressBackupViaAPI(client)(request).catch(() => []);
       if (places.length > 0) return places;
     }
-    return searchAddressBackupViaMapbox(client, map)(request);
+    return searchAddressBackupViaMapbox(map)(request);
   };
 
 export const reverseAddressBackupViaMapbox =
-  (client: RestLike, map: MapGeocoder) =>
+  (map: MapGeocoder) =>
   async ({
     location: { long, lat },
     abortSignal,
@@ -99,7 +99,7 @@ export const reverseAddressBackupViaMapbox =
     location: AnyRecord;
     abortSignal: AbortSignal;
   }): Promise<Place[]> => {
-    const features = await askMap(client, map, `${long},${lat}`, abortSignal);
+    const features = await askMap(map, `${long},${lat}`, abortSignal);
     return features.map((feature) => ({
       ...feature,
       properties: { ...feature.properties, label: feature.place_name, id: feature.id, type: 'street' },
@@ -107,9 +107,9 @@ export const reverseAddressBackupViaMapbox =
   };
 
 export const reverseAddressBackup =
-  (client: RestLike, map: MapGeocoder) =>
+  (_client: RestLike, map: MapGeocoder) =>
   ({ payload: { long, lat }, abortSignal }: BackupRequest): Promise<Place[]> =>
-    reverseAddressBackupViaMapbox(client, map)({ location: { long, lat }, abortSignal });
+    reverseAddressBackupViaMapbox(map)({ location: { long, lat }, abortSignal });
 
 const searches: Record<string, typeof searchAddressBackup> = {
   [SEARCH_ADDRESS_BACKUP]: searchAddressBackup,

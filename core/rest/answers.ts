@@ -3,7 +3,7 @@ import { EncryptionService } from '../crypto/encryptionService';
 import type { AnyRecord } from '../types';
 import type { RestResult } from '../workers/types';
 import { RawBody } from './files';
-import { HttpError, isPage, unexplained } from './httpError';
+import { HttpError, isPage, pageInstead } from './httpError';
 import { isEmpty } from './isEmpty';
 import type { HttpAnswer } from './transport';
 
@@ -11,13 +11,11 @@ type Body = AnyRecord[string];
 
 const isSuccess = ({ status }: HttpAnswer) => status >= 200 && status < 300;
 
-/** A gateway or a hotel's login page answers for the platform with a page, often as if all were well. */
 function refuseFailure(answer: HttpAnswer, body: Body, type?: string) {
   const { status, statusText, headers } = answer;
-  if (isSuccess(answer)) {
-    if (type !== DOWNLOAD && isPage(headers)) throw unexplained(answer);
-    return;
-  }
+  const mayBePage = isSuccess(answer) && type === DOWNLOAD;
+  if (!mayBePage && isPage(headers, body)) throw pageInstead(answer);
+  if (isSuccess(answer)) return;
   throw new HttpError(body?.message ?? statusText, status, body?.code, body?.subCodes ?? [], body);
 }
 
@@ -86,6 +84,6 @@ export async function convertHTTPResponse(
 
 /** Joins the answers of a batch, in the order of its elements. */
 export function concatMultiplesResponses(answers: HttpAnswer[]): RestResult<Body[]> {
-  for (const answer of answers) refuseFailure(answer, answer.json);
+  for (const answer of answers) refuseFailure(answer, answer.json ?? answer.data);
   return { data: answers.map(({ json }) => json), headers: answers.at(-1)?.headers };
 }

@@ -110,6 +110,17 @@ it.each([
   expect(requests.join(', ')).toBe(expected);
 });
 
+it('tells an address server nothing of the app or the device', async () => {
+  answer = reply({ features: [] });
+  await client().addressActions(undefined, {
+    type: 'SEARCH_ADDRESS',
+    resource: 'search',
+    payload: { q: '1 rue' },
+  });
+  expect(seen).toMatchObject([{ url: expect.stringContaining('https://addresses/search') }]);
+  expect(Object.keys(seen[0]!.headers)).toEqual(['accept']);
+});
+
 it('refuses an action type it does not know', async () => {
   await expect(send({ type: 'EXPLODE/things' })).rejects.toThrow('Unsupported fetch action type EXPLODE');
 });
@@ -164,6 +175,12 @@ it.each([
     'a page that stands in for the platform',
     () => new Response('<html>', { headers: page }),
     { status: 200 },
+    'server',
+  ],
+  [
+    'a page under another type',
+    () => new Response('\n<!DOCTYPE html>', { headers: { 'content-type': 'text/plain' } }),
+    { status: 200, isPage: true },
     'server',
   ],
   [

@@ -27,7 +27,7 @@ export class Rest implements RestLike {
 
   constructor(
     readonly endpoints: RestEndpoints,
-    readonly httpOptions: AnyRecord = {},
+    httpOptions: AnyRecord = {},
     storage?: KeyValueStorage,
     cryptoService?: CryptoService,
     private readonly files: FilePort = webFiles,
@@ -125,11 +125,12 @@ export class Rest implements RestLike {
     return result?.data;
   };
 
+  /** Address servers are outside ones: what names the device and the app stays away from a patient's address. */
   addressActions = (serverBase = this.endpoints.address, action: RestRequest) =>
-    searchAddresses(this.runQuery(serverBase, this.httpOptions), this.runQueryCrud, action);
+    searchAddresses(this.runQuery(serverBase), this.runQueryCrud, action);
 
   reverseAddressActions = (serverBase = this.endpoints.address, action: RestRequest) =>
-    reverseAddresses(this.runQuery(serverBase, this.httpOptions), action);
+    reverseAddresses(this.runQuery(serverBase), action);
 
   algoliaSearchActions = (query: string, options: AnyRecord = {}) =>
     this.endpoints.algolia.search(query, options.isDemo);

@@ -94,8 +94,9 @@ function parse(text: string, { ok, status }: Response): AnyRecord[string] {
 
 async function readPublicKey(apiUrl: string, signal: AbortSignal): Promise<string> {
   const answer = await fetch(`${apiUrl}/pat-public/crypto/publickey`, { signal });
-  if (!answer.ok || isPage(answer.headers)) throw unexplained(answer);
-  return answer.text();
+  const key = await answer.text();
+  if (!answer.ok || isPage(answer.headers, key)) throw unexplained(answer);
+  return key;
 }
 
 /** Builds the transport that every request to a server base goes through: default headers, encryption, answer. */

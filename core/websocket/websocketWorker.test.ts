@@ -48,10 +48,10 @@ const store = createStore(
 );
 
 let worker: Task | undefined;
-const startWorker = () => {
+const startWorker = (now?: () => number) => {
   worker?.cancel();
   const { port } = http.address() as AddressInfo;
-  worker = runner.run(wsSaga(`http://127.0.0.1:${port}`, { document: { resource: 'documents' } }));
+  worker = runner.run(wsSaga(`http://127.0.0.1:${port}`, { document: { resource: 'documents' } }, { now }));
 };
 const signIn = (room: string) => {
   store.dispatch(websocketActions.connect('PATIENT', 'IOS'));
@@ -106,4 +106,9 @@ it('keeps one connection through sign-in, restart and outage', async () => {
   store.dispatch({ type: 'TOKEN', token: tokenOf(1) });
   store.dispatch(websocketActions.join('documents_7'));
   expect(put.at(-1)).toEqual({ type: 'WS_FAILURE', payload: { error: 'Token expired' } });
+  // By the server's clock it isn't.
+  startWorker(() => 0);
+  store.dispatch(websocketActions.connect('PATIENT'));
+  store.dispatch(websocketActions.join('documents_8'));
+  await hear(joins('documents_8'));
 }, 15_000);

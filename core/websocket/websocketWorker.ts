@@ -30,6 +30,8 @@ import type { WebsocketState } from './websocketSlice';
 export interface WsOptions {
   /** Applied to every action that a server message causes. */
   extendAction?: (action: AnyAction, state: AnyRecord) => AnyAction;
+  /** The server's time, by which the login's token ends; the device's own when absent. */
+  now?: () => number;
 }
 
 /** Requests that have waited for what they need, on their way to the socket. */
@@ -81,13 +83,13 @@ const emitters: Readonly<Record<string, (socket: SocketPort, payload: AnyRecord,
   [WS_LOGOUT]: (socket) => socket.emit('logout'),
 };
 
-function* writeSocket(socket: SocketPort): Worker {
+function* writeSocket(socket: SocketPort, now: () => number): Worker {
   const requests: Channel<AnyAction> = yield actionChannel(Object.keys(emitters), buffers.expanding());
   while (true) {
     const { type, payload = {} }: AnyAction = yield take(requests);
     const token: string | undefined = yield select(tokenOf);
     const expiry = token && parseJwt(token)?.exp;
-    if (expiry && expiry * 1000 <= Date.now()) {
+    if (expiry && expiry * 1000 <= now()) {
       yield put({ type: WS_FAILURE, payload: { error: 'Token expired' } });
       continue;
     }
@@ -108,14 +110,14 @@ function* restoreSession(): Worker {
   for (const { room } of rooms) yield put(websocketActions.join(room));
 }
 
-function* connect(uri: string): Worker {
+function* connect(uri: string, now: () => number): Worker {
   while (true) {
     const { payload }: AnyAction = yield take(WS_CONNECT);
     try {
       // An open connection is taken without a wait: requests dispatched right after must find the writer running.
       const socket: SocketPort = connection ?? (yield call(openConnection, uri, payload));
       yield takeEvery(WS_RECONNECT, restoreSession);
-      yield fork(writeSocket, socket);
+      yield fork(writeSocket, socket, now);
       yield fork(readSocket, socket);
       return;
     } catch {
@@ -148,7 +150,7 @@ function* authenticate(): Worker {
 export const wsSaga = (
   uri: string,
   resourceMap: WsResourceMap = {},
-  { extendAction = (action) => action }: WsOptions = {},
+  { extendAction = (action) => action, now = Date.now }: WsOptions = {},
 ) => {
   function* receive({ message }: AnyAction): Worker {
     try {
@@ -166,7 +168,7 @@ export const wsSaga = (
 
   return function* websocketWorker(): Worker {
     yield all([
-      call(connect, uri),
+      call(connect, uri, now),
       call(queueRoomEvents),
       call(catchUp, resourceMap),
       takeEvery(AUTHENTICATE, authenticate),

@@ -52,6 +52,7 @@ function questionOf({ resource, payload = {} }: CrudAction): string {
 export const askedAgain = (action: CrudAction): CrudAction => ({
   ...action,
   isBackground: true,
+  tries: 0,
   nextActions: [],
   onSuccess: undefined,
   onError: undefined,

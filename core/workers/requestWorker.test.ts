@@ -523,6 +523,18 @@ describe('a read that nobody pressed for', () => {
   const read = (options: Partial<CrudAction>) => ({ ...appointments.getOne(1), ...options });
   const lost = () => Promise.reject(new Error('Failed to fetch'));
 
+  it('leaves a platform in peace that is down for long', async () => {
+    vi.useFakeTimers();
+    const crudActions = vi.fn<RestLike['crudActions']>(async () => ({ data: {} }));
+    const { dispatch } = startWorkers({ crudActions });
+    dispatch(read({ repeatWhile: () => true }));
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(crudActions.mock.calls.length).toBeGreaterThan(3);
+    crudActions.mockClear();
+    await vi.advanceTimersByTimeAsync(3_600_000);
+    expect(crudActions.mock.calls.length).toBeLessThan(80);
+  });
+
   it.each([
     ['is repeated until it is answered', { repeatWhile: () => true }, 'onSuccess', 3],
     ['ends with the screen that wanted it', { repeatWhile: () => false }, 'onError', 1],
@@ -536,7 +548,7 @@ describe('a read that nobody pressed for', () => {
     const onSuccess = () => void heard.push('onSuccess');
     const onError = () => void heard.push('onError');
     dispatch(read({ ...options, onSuccess, onError }));
-    await vi.advanceTimersByTimeAsync(6000);
+    await vi.advanceTimersByTimeAsync(2500);
     crudActions.mockResolvedValue({ data: { id: 1 } });
     await vi.advanceTimersByTimeAsync(60_000);
     expect(crudActions).toHaveBeenCalledTimes(sent);

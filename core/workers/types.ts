@@ -32,8 +32,6 @@ export type RunQuery = (
 /** What the workers need of the REST client. */
 export interface RestLike {
   endpoints: { api: string; address: string };
-  /** The default options of its requests, headers among them. */
-  httpOptions: AnyRecord;
   runQueryCrud: RunQuery;
   /** Resolves with nothing when the request was aborted. */
   crudActions(request: RestRequest): Promise<RestResult | undefined>;
@@ -66,8 +64,8 @@ export interface WorkerOptions {
   callbackError?: (action: AnyAction, error: unknown, state?: AnyRecord) => void;
   /** Told of what a caller's own callback threw, or a step after the answer: the request itself is not failed by it. */
   reportError?: (error: unknown) => void;
-  /** Gets the answer headers of every success; the worker waits for its result. */
-  headerCallback?: (headers: RestResult['headers']) => unknown;
+  /** Gets the answer headers of every success, and when it was asked for; the worker waits for its result. */
+  headerCallback?: (headers: RestResult['headers'], askedAt: number) => unknown;
   /** Changes the data of answers and the outgoing actions. */
   transformerFn?: {
     in: (data: AnyRecord[string], state: AnyRecord) => AnyRecord[string];

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import type { AnyRecord } from '@core/types';
 import { FormFieldInput } from './FormFieldInput';
-import { inputEmail, inputFirstname, inputPhone, inputSubmit } from './presets';
+import { inputEmail, inputFirstname, inputPassword, inputPhone, inputSubmit } from './presets';
 import type { FieldDescriptor } from './types';
 import { useForms } from './useForms';
 import { rulePhone } from './validators';
@@ -68,6 +68,19 @@ it('announces the first faulty field of a refused submit, and describes its faul
   const description = document.getElementById(field('email').getAttribute('aria-describedby') ?? '');
   expect(description?.getAttribute('aria-label')).toBe(message);
   vi.useRealTimers();
+});
+
+it('never shows a remembered password, but the one that is typed in its place', () => {
+  const eye = () => screen.queryByTestId('Input/ShowMdp');
+  const { rerender } = render(<Form fields={[inputPassword]} />);
+  expect(eye()).not.toBeNull();
+  rerender(<Form fields={[inputPassword]} initialValues={{ password: 'Secret123!' }} />);
+  expect(eye()).toBeNull();
+  type('password', 'Secret123!4');
+  expect(eye()).toBeNull();
+  type('password', '');
+  type('password', 'Autre');
+  expect(eye()).not.toBeNull();
 });
 
 it('ignores further presses while a request runs', async () => {

@@ -2,7 +2,12 @@ import type { Dayjs } from 'dayjs';
 import { asyncActions } from '@core/serial/asyncActions';
 import { serialActions } from '@core/serial/serialActions';
 import type { AnyAction, AnyRecord, RequestFailure } from '@core/types';
-import { dateCalculateRangeLength, formatTimeLabelDate, getMinutesBetweenTwoTimes } from '@/services/dates';
+import {
+  dateCalculateRangeLength,
+  formatTimeLabelDate,
+  getMinutesBetweenTwoTimes,
+  serverNow,
+} from '@/services/dates';
 import { toDate, toTimeZone, type MaybeDate } from '@/services/dates/dayjs';
 import { ReduxStore } from '@/services/handles';
 import { t } from '@/services/translation';
@@ -143,7 +148,7 @@ export class Appointments extends modelOf<AppointmentFields>() {
   /** Whether the patient may enter the teleconsultation. */
   isTLCSoon(): boolean {
     if (!this.isTlc() || !this.isLive()) return false;
-    const minutes = dateCalculateRangeLength(new Date(), this.startDate);
+    const minutes = dateCalculateRangeLength(serverNow(), this.startDate);
     return minutes > -60.5 && minutes <= 15.5;
   }
 
@@ -174,7 +179,7 @@ export class Appointments extends modelOf<AppointmentFields>() {
   isNewPatient(): boolean {
     const { origin, mergedPatientSourceId } = this.patient;
     const isOwnPatient = isOneOf(origin, 'PUBLIC', 'PRO') && !mergedPatientSourceId;
-    return isOwnPatient && toDateValue(this.firstAppointmentDate) > new Date();
+    return isOwnPatient && toDateValue(this.firstAppointmentDate) > new Date(serverNow());
   }
 
   getLabelNewOrWeb(): string {
@@ -216,7 +221,7 @@ export class Appointments extends modelOf<AppointmentFields>() {
   }
 
   isStillChargeable(): boolean {
-    return toDateValue(this.paymentInformation?.expirationDate) > new Date();
+    return toDateValue(this.paymentInformation?.expirationDate) > new Date(serverNow());
   }
 
   getTlcPaymentStatus(isProceedingPayed = false, withoutCharge = false): Label {
@@ -252,7 +257,7 @@ export class Appointments extends modelOf<AppointmentFields>() {
   }
 
   isOver(): boolean {
-    return this.endDate < new Date();
+    return this.endDate.getTime() < serverNow();
   }
 
   canWarnPatient(): boolean {
@@ -270,7 +275,7 @@ export class Appointments extends modelOf<AppointmentFields>() {
     record: AnyRecord,
     { callbackSuccess }: { callbackSuccess?: (saved: AnyRecord) => void } = {},
   ): Promise<void> {
-    const now = new Date().toISOString();
+    const now = new Date(serverNow()).toISOString();
     const saved = await this.saveWith(dispatch, {
       ...record,
       appointmentStatus: status || null,

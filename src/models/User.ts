@@ -47,7 +47,7 @@ interface UserFields {
   phoneNumber?: string;
   phoneCountry?: string;
   isConfirmed?: boolean;
-  /** The logout is under way. */
+  /** The patient has signed out, and the platform is still being told: no later start knows the account. */
   isLeaving?: boolean;
   role?: { name?: string };
   deviceTokens?: string[];

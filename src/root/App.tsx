@@ -19,6 +19,7 @@ import { useSharedOrientation } from '@/hooks/useSharedOrientation';
 import { AppPatNavigator } from '@/navigation/AppPatNavigator';
 import { BrowserHistory, noAddresses } from '@/navigation/browserHistory';
 import { later } from '@/navigation/later';
+import { pageTitle } from '@/navigation/pageTitle';
 import { PaymentProvider } from '@/platform/payments';
 import { launchScreen } from '@/platform/splash';
 import { startTracking } from '@/services/analytics';
@@ -176,7 +177,7 @@ export function App() {
             theme={navigationTheme}
             linking={noAddresses}
             onStateChange={mirrorRoute}
-            documentTitle={{ formatter: () => 'Kelvo' }}
+            documentTitle={{ formatter: (_options, route) => pageTitle(route?.name) }}
           >
             <StatusBar style="light" />
             <BrowserHistory />

@@ -11,11 +11,12 @@ afterEach(() => {
 
 const page = { headers: { 'Content-Type': 'text/html; charset=utf-8' } };
 
-it.each<[string, () => Response, boolean, boolean]>([
-  ['"ok"', () => new Response('ok'), true, true],
-  ['"ko"', () => new Response('ko'), false, false],
-  ['a failure', () => new Response('<html>', { status: 502, ...page }), false, true],
-  ['the page of a hotel', () => new Response('<html>', page), true, true],
+it.each<[string, () => Response, boolean, boolean, number]>([
+  ['"ok"', () => new Response('ok'), true, true, 2],
+  ['"ko"', () => new Response('ko'), false, false, 3],
+  ['a failure', () => new Response('<html>', { status: 502, ...page }), false, true, 3],
+  ['a refusal', () => new Response('', { status: 429 }), true, true, 2],
+  ['the page of a hotel', () => new Response('<html>', page), true, true, 4],
   [
     'no answer',
     () => {
@@ -23,8 +24,9 @@ it.each<[string, () => Response, boolean, boolean]>([
     },
     true,
     true,
+    4,
   ],
-])('after %s the app is up: %s, and encrypts: %s', async (_, answer, isUp, encryption) => {
+])('after %s the app is up: %s, and encrypts: %s', async (_, answer, isUp, encryption, requests) => {
   vi.useFakeTimers();
   const request = vi.fn(async () => answer());
   vi.stubGlobal('fetch', request);
@@ -36,6 +38,6 @@ it.each<[string, () => Response, boolean, boolean]>([
   request.mockImplementation(async () => new Response('ok'));
   await act(() => vi.advanceTimersByTimeAsync(31_000));
   expect(result.current.isOnline).toBe(true);
-  expect(request).toHaveBeenCalledTimes(isUp ? 2 : 3);
+  expect(request).toHaveBeenCalledTimes(requests);
   unmount();
 });

@@ -1,4 +1,5 @@
 export * from './dates/arithmetic';
+export * from './dates/clock';
 export * from './dates/compare';
 export * from './dates/durations';
 export * from './dates/format';

@@ -4,6 +4,7 @@ import type { AnyAction, AnyRecord } from '@core/types';
 import { crashReporter } from '@/platform/crashReporter';
 import { persistStorage } from '@/platform/storage';
 import { messageError } from '@/services/messages';
+import { startAnewAfterCall } from './startAnew';
 import { createStateStorage } from './stateStorage';
 import {
   TransformAuthentication,
@@ -70,10 +71,13 @@ function tellFailure(error: unknown): void {
   );
 }
 
-const stateStorage = createStateStorage(persistStorage);
+const stateStorage = createStateStorage(persistStorage, startAnewAfterCall);
 
 /** For the moment in which the app may be ended: `flush` the persistor first. */
 export const writeStateNow = () => stateStorage.flush();
+
+/** Looks whether another tab of the browser has signed in or out, and starts anew then. */
+export const followOtherTabs = () => stateStorage.followOthers();
 
 export function persisted(reducer: Reducer<RootState, AnyAction>) {
   const configuration = {

@@ -1,5 +1,6 @@
 import { crashReporter } from '@/platform/crashReporter';
 import type { KeyValueStorage } from '@core/types';
+import type { SharedStorage } from '@/platform/storage/types';
 
 /** Between two writes, however often the state changes. */
 const PAUSE = 250;
@@ -8,22 +9,49 @@ const READ_PAUSES = [100, 400, 1500, 4000];
 
 const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
+/** The login that a saved state holds. */
+function loginIn(text: string | null): unknown {
+  try {
+    return JSON.parse(JSON.parse(text ?? '{}').users ?? '{}').item?.token;
+  } catch {
+    return undefined;
+  }
+}
+
 /**
  * Keeps one text on the device: at most a few writes a second, and none of a text that lies there already.
  * What can't be read now may be readable at the next start, with the login in it, so it is never written over.
+ * Nor is what another tab of the browser saves when it signs in or out: `onOtherLogin` hears of it instead.
  */
-export function createStateStorage(device: KeyValueStorage): KeyValueStorage & { flush(): Promise<void> } {
-  let isReadable = false;
+export function createStateStorage(
+  device: SharedStorage,
+  onOtherLogin: () => void = () => {},
+): KeyValueStorage & { flush(): Promise<void>; followOthers(): Promise<void> } {
+  let mayWrite = false;
   let newest: { key: string; text: string } | undefined;
   let written: string | null = null;
+  /** The state that this app last knew on the device, and under which name. */
+  let known: { key: string; text: string | null } | undefined;
   let writing = Promise.resolve();
   let nextWrite: Promise<void> | undefined;
   let pauseEnd = 0;
 
-  const write = (): Promise<void> => {
-    if (!newest || newest.text === written) return writing;
+  const followOthers = async (): Promise<void> => {
+    if (!mayWrite || !known || !device.isChangedByOthers?.(known.key)) return;
+    const { key, text } = known;
+    const saved = await device.getItem(key);
+    known = { key, text: saved };
+    if (!mayWrite || loginIn(saved) === loginIn(text)) return;
+    mayWrite = false;
+    onOtherLogin();
+  };
+
+  const write = async (): Promise<void> => {
+    if (newest && device.isChangedByOthers?.(newest.key)) await followOthers();
+    if (!mayWrite || !newest || newest.text === written) return writing;
     const { key, text } = newest;
     written = text;
+    known = newest;
     writing = device.setItem(key, text).catch((error: unknown) => {
       // The same text is worth another try.
       written = null;
@@ -45,7 +73,8 @@ export function createStateStorage(device: KeyValueStorage): KeyValueStorage & {
         if (pause) await wait(pause);
         try {
           written = await device.getItem(key);
-          isReadable = true;
+          known = { key, text: written };
+          mayWrite = true;
           return written;
         } catch (error) {
           crashReporter.reportError(error);
@@ -54,7 +83,7 @@ export function createStateStorage(device: KeyValueStorage): KeyValueStorage & {
       return null;
     },
     async setItem(key, text) {
-      if (!isReadable) return;
+      if (!mayWrite) return;
       newest = { key, text };
       await (nextWrite ??= writeAfterPause());
     },
@@ -65,5 +94,6 @@ export function createStateStorage(device: KeyValueStorage): KeyValueStorage & {
     },
     /** Writes what waits, at once. */
     flush: write,
+    followOthers,
   };
 }

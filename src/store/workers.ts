@@ -15,8 +15,10 @@ import { crashReporter } from '@/platform/crashReporter';
 import { files } from '@/platform/images';
 import { secureStorage } from '@/platform/storage';
 import { getApplicationTypeForBackend } from '@/services/device';
+import { serverNow } from '@/services/dates';
 import { getDeviceInfoTracingHeaders } from '@/services/monitoring';
 import { expiryWorker } from './expiryWorker';
+import { followServerClock } from './serverClock';
 import { workerRunner } from './store';
 
 /** How a record that the server says has changed is read again, by the server's name for its kind. */
@@ -80,9 +82,10 @@ export function runSagaMiddleware(): void {
       specialWatchers,
       disabledConcurrencyResourcesGetList: newestListOnly,
       reportError: crashReporter.reportError,
+      headerCallback: followServerClock,
     }),
     workerRunner.run(authSaga, () => {}, client),
     workerRunner.run(expiryWorker),
-    workerRunner.run(wsSaga(getEnv('WEBSOCKET_URI'), liveResources, { extendAction })),
+    workerRunner.run(wsSaga(getEnv('WEBSOCKET_URI'), liveResources, { extendAction, now: serverNow })),
   ];
 }

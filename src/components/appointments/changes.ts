@@ -1,11 +1,12 @@
 import { CHANGE_NOTICE_HOURS } from '@/config/changeNotice';
 import type { Appointments } from '@/models/Appointments';
+import { serverNow } from '@/services/dates';
 import { t } from '@/services/translation';
 
 /** So shortly before the start practitioners find nobody else for the time: patients can change nothing. */
 export const isTooLateToChange = (
   { startDate }: Pick<Appointments, 'startDate'>,
-  now = Date.now(),
+  now = serverNow(),
 ): boolean => now + CHANGE_NOTICE_HOURS * 3600_000 > startDate.getTime();
 
 /** Who called an appointment off, for a patient who still counted on it. */

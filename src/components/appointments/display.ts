@@ -6,6 +6,7 @@ import { isSlotOver, isTLCPassed } from '@/models/operations/appointments';
 import {
   convertMinutesToMinutesAndHours,
   reminderTime,
+  serverNow,
   stringifyDate,
   stringifyHour,
 } from '@/services/dates';
@@ -85,7 +86,7 @@ function statusOf(appointment: Appointments, now: number): AppointmentDisplaySta
 /** Everything that an appointment's place in time decides, for lists, details, home and the device test. */
 export function appointmentDisplay(
   appointment: Appointments | null | undefined,
-  now = Date.now(),
+  now = serverNow(),
 ): AppointmentDisplay {
   const minutes = appointment ? Math.ceil((appointment.startDate.getTime() - now) / MINUTE) : NaN;
   return {
@@ -111,7 +112,7 @@ const outcomes: Record<string, string | undefined> = {
 };
 
 /** Whether the patient still has to be there, or is. */
-export const isExpected = (appointment: Appointments, now = Date.now()): boolean =>
+export const isExpected = (appointment: Appointments, now = serverNow()): boolean =>
   !isSlotOver(appointment, now) && !outcomes[statusOf(appointment, now) ?? ''];
 
 /** A delay only matters while the patient can still be waiting. */

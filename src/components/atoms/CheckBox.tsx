@@ -1,4 +1,4 @@
-import type { ColorValue } from 'react-native';
+import { View, type ColorValue } from 'react-native';
 import { Icon } from './Icon';
 import { TouchableOpacity } from './TouchableOpacity';
 
@@ -21,23 +21,25 @@ export function CheckBox({
   onChange,
   accessibilityLabel,
 }: CheckBoxProps) {
+  const mark = (
+    <Icon
+      type="MaterialIcons"
+      name={selected ? 'check-box' : 'check-box-outline-blank'}
+      color={color}
+      size={size}
+    />
+  );
+  // Inside a pressable row it is no control of its own.
+  if (disabled) return <View aria-hidden>{mark}</View>;
   return (
     <TouchableOpacity
       accessibilityRole="checkbox"
       accessibilityLabel={accessibilityLabel}
       aria-checked={selected}
-      // A mark inside a pressable row is no control of its own.
-      aria-hidden={disabled}
-      disabled={disabled}
       hitSlop={10}
       onPress={onChange}
     >
-      <Icon
-        type="MaterialIcons"
-        name={selected ? 'check-box' : 'check-box-outline-blank'}
-        color={color}
-        size={size}
-      />
+      {mark}
     </TouchableOpacity>
   );
 }

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { MonthCalendar } from '@/components/molecules/MonthCalendar';
 import { ModalOverlay } from '@/components/organisms/ModalOverlay';
+import { serverNow } from '@/services/dates';
 import { dayjs, toLocal } from '@/services/dates/dayjs';
 import { colors } from '@/theme/colors';
 import { sizes } from '@/theme/metrics';
@@ -17,7 +18,7 @@ interface SlotCalendarProps {
 
 /** Chooses the day from which slots are shown. */
 export function SlotCalendar({ firstDay, onPick, onDismiss }: SlotCalendarProps) {
-  const today = dayjs();
+  const today = dayjs(serverNow());
   return (
     <ModalOverlay visible onDismiss={onDismiss} accessibilityLabel="Choisir une date" style={styles.layer}>
       <View style={styles.card}>

@@ -4,7 +4,7 @@ import { appointmentTime } from '@/models/appointmentTime';
 import type { CardHcd } from '@/models/CardHcd';
 import { DataModelConstants } from '@/models/constants/dataModelConstants';
 import type { AvailabilityDay, AvailabilitySlot } from '@/models/records';
-import { addDays } from '@/services/dates';
+import { addDays, serverNow } from '@/services/dates';
 import { dayjs } from '@/services/dates/dayjs';
 import { append } from '@/services/strings';
 import type { TunnelState } from '@/store/slices/tunnel';
@@ -82,7 +82,7 @@ export const orderedDays = (days: readonly AvailabilityDay[]): AvailabilityDay[]
   );
 
 /** Where the next days begin. */
-export const dayAfter = (days: readonly AvailabilityDay[], now = new Date()): string =>
+export const dayAfter = (days: readonly AvailabilityDay[], now = new Date(serverNow())): string =>
   addDays(orderedDays(days).at(-1)?.id ?? now, 1);
 
 /**
@@ -95,7 +95,7 @@ export function beginningOf(day: string, card: Partial<CardHcd>): string {
 }
 
 /** The kept day may have passed since: an app can stay open for a week. */
-export function firstDayToAsk(kept: string, now = new Date()): string {
+export function firstDayToAsk(kept: string, now = new Date(serverNow())): string {
   const today = new Date(new Date(now).setHours(0, 0, 0, 0)).toISOString();
   return new Date(kept).getTime() > new Date(today).getTime() ? kept : today;
 }

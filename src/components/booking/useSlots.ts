@@ -6,6 +6,7 @@ import { useReturn } from '@/hooks/useReturn';
 import { patActions } from '@/store/resourceActions';
 import { daysOfPatient } from '@/models/appointmentTime';
 import type { AvailabilityDay, AvailabilitySlot } from '@/models/records';
+import { serverNow } from '@/services/dates';
 import {
   dayAfter,
   firstDayToAsk,
@@ -75,7 +76,7 @@ export function useSlots(subject: SlotSubject, { firstDay, change, isLoadedByHos
   const days = useMemo(() => orderedDays(daysOfPatient(orderedDays(items))), [items]);
   const ask = (day: string) => setAsked({ key, from: day, count: asked.count + 1 });
   // Meanwhile slots have passed, or been taken. Those on show stay until the answer is there.
-  useReturn(() => ask(firstDayToAsk(from ?? new Date().toISOString())));
+  useReturn(() => ask(firstDayToAsk(from ?? new Date(serverNow()).toISOString())));
   return {
     days,
     isLoading,

@@ -4,6 +4,7 @@ import { apiPatGetPractitionerCardHcd } from '@/components/teleconsultation/prac
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { getRouteName } from '@/navigation/navigation';
 import { APPOINTMENT_TUNNEL } from '@/navigation/routes';
+import { serverNow } from '@/services/dates';
 import type { TunnelState } from '@/store/slices/tunnel';
 import { resetTunnel } from '@/store/slices/tunnelActions';
 
@@ -12,9 +13,10 @@ const LIFETIME = 3_600_000;
 type Unfinished = Pick<TunnelState, 'setup' | 'consultationReason' | 'availability'>;
 
 /** What becomes of a booking that was left: `isOver` forgets it. */
-export function judgeUnfinished({ setup, consultationReason, availability }: Unfinished, now = Date.now()) {
-  const isSlotAhead = Date.parse(availability.startDateInPractitionerTimeZone ?? '') > now;
-  const age = now - Date.parse(setup.tunnelStartDate ?? '');
+export function judgeUnfinished({ setup, consultationReason, availability }: Unfinished, now?: number) {
+  const isSlotAhead = Date.parse(availability.startDateInPractitionerTimeZone ?? '') > (now ?? serverNow());
+  // Its beginning was noted by the device's own clock.
+  const age = (now ?? Date.now()) - Date.parse(setup.tunnelStartDate ?? '');
   return {
     canContinue: Boolean(setup.practitionerUrl && consultationReason.name && isSlotAhead && age < LIFETIME),
     isOver: !isSlotAhead || age > LIFETIME,

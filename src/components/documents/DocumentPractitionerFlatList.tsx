@@ -28,7 +28,13 @@ export function DocumentPractitionerFlatList({ document: opened }: { document: D
   // Who has it already: a share whose answer was lost, or one made on another device, isn't known here.
   useEffect(() => {
     const { id } = opened;
-    if (id) dispatch(patActions.documentsActions.getOne(id, { target: 'list' }));
+    if (!id) return undefined;
+    let isCurrent = true;
+    const repeatWhile = () => isCurrent;
+    dispatch({ ...patActions.documentsActions.getOne(id, { target: 'list' }), repeatWhile });
+    return () => {
+      isCurrent = false;
+    };
   }, [dispatch, opened]);
 
   if (isLoading) return <SkeletonDocumentPractitionerList />;

@@ -4,6 +4,7 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { Icon } from '@/components/atoms/Icon';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
+import { serverNow } from '@/services/dates';
 import { dayjs } from '@/services/dates/dayjs';
 import { stringUpperCaseFirst } from '@/services/strings';
 import { agendaTheme, type AgendaTheme } from '@/theme/calendar';
@@ -86,7 +87,7 @@ export function MonthCalendar({
   theme = agendaTheme,
   testID,
 }: MonthCalendarProps) {
-  const today = dayjs().format(DAY);
+  const today = dayjs(serverNow()).format(DAY);
   const [{ month, step }, setShown] = useState({ month: (selected ?? today).slice(0, 7), step: 0 });
   const isStill = useReducedMotion();
 

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { useAppState } from '@/hooks/useAppState';
-import { convertSecondsToMinuteHour } from '@/services/dates';
+import { convertSecondsToMinuteHour, serverNow } from '@/services/dates';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 
@@ -20,9 +20,9 @@ export interface TimerProps {
   styleText?: StyleProp<TextStyle>;
 }
 
-/** The platform's clock, which set the date, may be ahead of the device's. */
+/** The platform set the date, and may be a second ahead of what is known of its clock. */
 const secondsSince = (date: NonNullable<TimerProps['startDate']>) =>
-  Math.max(0, Math.trunc((Date.now() - new Date(date).getTime()) / 1000));
+  Math.max(0, Math.trunc((serverNow() - new Date(date).getTime()) / 1000));
 
 /** A fraction of a minute must come to whole seconds: the count would miss 0 otherwise. */
 const toSeconds = (minutes = 0) => Math.round(minutes * 60);

@@ -26,7 +26,7 @@ export function ActionSheetOverlay() {
 
   const hide = () => void dispatch(hideOverlay('actionSheet'));
   return (
-    <ModalOverlay visible onDismiss={hide}>
+    <ModalOverlay visible onDismiss={hide} accessibilityLabel="Actions">
       <View pointerEvents="box-none" style={[styles.layer, { height }]}>
         <SafeAreaView edges={['bottom']} style={styles.list}>
           <FlatList<Choice>

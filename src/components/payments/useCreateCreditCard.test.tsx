@@ -25,7 +25,8 @@ async function add(values: CreditCardValues, saveOption: boolean, answers: Recor
   const store = startStore((request, action: CrudAction) => {
     const name = request.split('/').at(-1) ?? '';
     bodies[name] = action.payload?.data;
-    const answer = answers[name] ?? { 'payment-methods': registered, 'setup-intents': { id: 'card' } }[name];
+    const usual = { 'payment-methods': registered, 'setup-intents': { id: 'card' }, me: account };
+    const answer = answers[name] ?? usual[name as keyof typeof usual];
     if (answer instanceof Error) throw answer;
     return { ...action.payload?.data, ...(answer as object) };
   });

@@ -1,5 +1,6 @@
 import type { Store } from 'redux';
 import type { Id } from '@core/types';
+import { serverNow } from '@/services/dates';
 import { ReduxStore } from '@/services/handles';
 import type { TunnelState } from '@/store/slices/tunnel';
 import { setTunnelData } from '@/store/slices/tunnelActions';
@@ -33,7 +34,7 @@ export function answersToKeep(
   { tunnel: saved, accountId }: InterruptedBooking,
   cardId: Id | undefined,
   account: Id | undefined,
-  now = Date.now(),
+  now = serverNow(),
 ): Partial<TunnelState> | undefined {
   const { item, setup, createdAppointment, speciality, consultationReason, availability, components } = saved;
   const isSameCard = cardId !== undefined && item.id === cardId;

@@ -1,5 +1,6 @@
 import type { AnyRecord, Id } from '@core/types';
 import type { CardHcd } from '@/models/CardHcd';
+import { serverNow } from '@/services/dates';
 
 /** Everything else that can be opened is a centre, also a record that doesn't say what it is. */
 export const isPractitioner = ({ type, objectType }: AnyRecord): boolean =>
@@ -21,7 +22,7 @@ function firstFound({ nextAvailabilities }: AnyRecord): string | undefined {
   const starts: string[] = days.flatMap(({ availabilities }) =>
     (availabilities ?? []).map(({ startDateTime }: AnyRecord) => startDateTime),
   );
-  return starts.find((start) => new Date(start).getTime() > Date.now());
+  return starts.find((start) => new Date(start).getTime() > serverNow());
 }
 
 /** What a search has found to be free holds over what the card says, unless the card was read much later. */

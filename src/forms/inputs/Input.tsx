@@ -70,6 +70,8 @@ export function Input({
 
   const bound = form && id ? { form, id } : null;
   const formText = bound ? asText(bound.form.values[bound.id]) : '';
+  /** A remembered password was filled in: whoever holds the phone now may be somebody else, and shall not read it. */
+  const [isFilledIn, setFilledIn] = useState(formText !== '');
   /** The text that the owner and the form know of. */
   const held = useRef('');
 
@@ -81,12 +83,17 @@ export function Input({
   const change = (text: string) => {
     const kept = trimSpaces ? text.replace(/\s/g, '') : text;
     if (!bound) setTyped(kept);
+    // Begun anew. What is typed behind the remembered one would show it as well.
+    if (kept.length < 2) setFilledIn(false);
     if (kept !== held.current) hold(kept);
   };
 
   const begin = useEffectEvent(() => hold(formText));
   const follow = useEffectEvent((text: string) => {
-    if (text && text !== held.current) hold(text);
+    if (text && text !== held.current) {
+      hold(text);
+      setFilledIn(true);
+    }
     // After a reset the same text may be typed again.
     else if (bound) held.current = text;
   });
@@ -118,7 +125,7 @@ export function Input({
           onChangeText={change}
           placeholder={placeholder}
           editable={editable}
-          secureTextEntry={secureTextEntry && isMasked}
+          secureTextEntry={secureTextEntry && (isMasked || isFilledIn)}
           onFocus={(event) => {
             focus();
             bound?.form.setFieldTouched(bound.id);
@@ -137,7 +144,7 @@ export function Input({
             editable === false && styles.readOnly,
           ]}
         />
-        {secureTextEntry ? (
+        {secureTextEntry && !isFilledIn ? (
           <Icon
             testID="Input/ShowMdp"
             type="FontAwesome"

@@ -4,7 +4,7 @@ import type { AnyRecord, CrudAction, RequestFailure } from '@core/types';
 import type { Appointments } from '@/models/Appointments';
 import { DataModelConstants } from '@/models/constants/dataModelConstants';
 import { crashReporter } from '@/platform/crashReporter';
-import { startOfDay } from '@/services/dates';
+import { serverNow, startOfDay } from '@/services/dates';
 import { getApplicationTypeForBackend } from '@/services/device';
 import { errorCatalog } from '@/services/errorCatalog';
 import { ReduxStore } from '@/services/handles';
@@ -38,7 +38,7 @@ const MINUTE = 60_000;
 export const isVideoSessionDone = (status: unknown): boolean => sessionOver.includes(status);
 
 /** Whether the time that was booked has gone by, with the delay that was announced; without a known end, an hour. */
-export const isSlotOver = (appointment: Appointments, now = Date.now()): boolean =>
+export const isSlotOver = (appointment: Appointments, now = serverNow()): boolean =>
   Math.trunc((appointment.startDate.getTime() - now) / MINUTE) <
   -((appointment.getDuration() || 60) + (appointment.proDelay || 0));
 
@@ -56,12 +56,14 @@ interface ListOptions {
   page?: number;
   /** Called once everything is loaded. */
   onEnd?: () => void;
+  /** For a list that nobody pressed for, see `CrudAction`. */
+  repeatWhile?: CrudAction['repeatWhile'];
 }
 
 /** Loads one page of the upcoming or of the past appointments. */
 export function appointmentsGetList(
   isPast: boolean,
-  { limit = 40, page = 0, onEnd }: ListOptions = {},
+  { limit = 40, page = 0, onEnd, repeatWhile }: ListOptions = {},
 ): SerialFlow {
   const query = { ...withCard, isActive: true, status: [DELETED, ACTIVE], limit, page, order: 'startDate' };
   const isReplace = page === 0;
@@ -74,7 +76,7 @@ export function appointmentsGetList(
       ...query,
       direction: 'DESC',
       types: [PHYSICAL, TELECONSULTATION, DIRECT_TELECONSULTATION],
-      to: new Date().toISOString(),
+      to: new Date(serverNow()).toISOString(),
     };
     return serialActions.serial([() => patActions.appointmentsOldActions.getList(past, { isReplace }), end]);
   }
@@ -83,7 +85,7 @@ export function appointmentsGetList(
     ...query,
     direction: 'ASC',
     types: [PHYSICAL, TELECONSULTATION],
-    from: startOfDay(new Date()),
+    from: startOfDay(serverNow()),
   };
   const active = { ...upcoming, appointmentStatuses: [NONE, PENDING, COMPLETED, IN_PROGRESS] };
   // The patient shall see what the practitioner called off, but not what the patient did.
@@ -93,7 +95,7 @@ export function appointmentsGetList(
     cancelReasons: [BY_PRACTITIONER, BY_PRACTITIONER_FOR_PATIENT],
   };
   return serialActions.serial([
-    () => patActions.appointmentsActions.getList(active, { isReplace }),
+    () => patActions.appointmentsActions.getList(active, { isReplace, repeatWhile }),
     () => patActions.appointmentsActions.getList(calledOff, { isReplace: false }),
     end,
   ]);
@@ -106,7 +108,7 @@ export function appointmentsFilter<List extends readonly Appointments[] | null |
 ): List | Appointments[] {
   if (!appointments) return appointments;
   // A live message brings the records of older ones, too.
-  const today = new Date(startOfDay(new Date()));
+  const today = new Date(startOfDay(new Date(serverNow())));
   const isShown = (appointment: Appointments) => {
     const { type, appointmentStatus, startDate, videoSessionInformation } = appointment;
     const status = videoSessionInformation?.currentStatus;

@@ -15,6 +15,7 @@ import type { RootState } from '@/store/types';
 import { asyncActions } from '@core/serial/asyncActions';
 import { serialActions } from '@core/serial/serialActions';
 import type { AnyRecord, CrudAction } from '@core/types';
+import { serverNow } from '@/services/dates';
 import { chooseOtherCard, isUndecided, showStartFailure, type OnFailed } from './startFailure';
 import { callKitActions } from './systemCall';
 import {
@@ -165,7 +166,7 @@ export async function startTlcAsPatient(
       onProgress?.(30);
       if (isReused) return null;
       if (isFree) {
-        const payment = { stripePaymentIntentId: PI_DEMO, creationDate: new Date().toISOString() };
+        const payment = { stripePaymentIntentId: PI_DEMO, creationDate: new Date(serverNow()).toISOString() };
         return createVideoSession(choices, payment, onFailed);
       }
       const intent = open ?? beginPayment(state.paymentsIntents.item, paymentMethodId, choices);

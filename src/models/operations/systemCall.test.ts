@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { AnyRecord } from '@core/types';
-import { logout } from '@/models/accountRequests';
+import { logout } from '@/models/endSession';
 import { startStore } from '@/testing/testStore';
 import type { VideoSession } from '@/models/VideoSession';
 import { systemCall } from '@/platform/systemCall';

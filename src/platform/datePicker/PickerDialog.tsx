@@ -25,10 +25,10 @@ export function PickerDialog({
   children,
 }: PickerDialogProps) {
   return (
-    <Modal transparent animationType="fade" onRequestClose={onCancel}>
+    <Modal transparent animationType="fade" accessibilityLabel={title || header} onRequestClose={onCancel}>
       <View style={styles.screen}>
         <Pressable aria-hidden focusable={false} style={StyleSheet.absoluteFill} onPress={onCancel} />
-        <View role="dialog" aria-modal aria-label={title || header} testID={testID} style={styles.dialog}>
+        <View testID={testID} style={styles.dialog}>
           <Text h4 center style={styles.header}>
             {header}
           </Text>

@@ -1,5 +1,5 @@
 import type { KeyValueStorage } from '@core/types';
-import type { Storages } from './types';
+import type { SharedStorage, Storages } from './types';
 import { canSeal, seal, unseal } from './vault';
 
 type TextStorage = Pick<Storage, 'getItem' | 'setItem' | 'removeItem'>;
@@ -36,8 +36,10 @@ const under = (prefix: string, texts = storage): KeyValueStorage => ({
  * Credentials and health data: encrypted at rest, or kept in memory where a browser can't do that.
  * Whoever may not forget is told that something lies there which can't be read now.
  */
-function sealedUnder(prefix: string, { mayForget }: { mayForget: boolean }): KeyValueStorage {
+function sealedUnder(prefix: string, { mayForget }: { mayForget: boolean }): SharedStorage {
   const texts = under(prefix);
+  /** The sealed texts as this tab last saw them. */
+  const seen = new Map<string, string | null>();
   const memory = under(prefix, memoryStorage());
   // Sealing takes a moment, so every call waits for the ones before: the last write wins.
   let last: Promise<unknown> = Promise.resolve();
@@ -50,6 +52,7 @@ function sealedUnder(prefix: string, { mayForget }: { mayForget: boolean }): Key
     getItem: (key) =>
       inTurn(async () => {
         const text = await texts.getItem(key);
+        seen.set(key, text);
         // Nothing is stored on a first visit, which needn't wait for the key either.
         if (text === null) return memory.getItem(key);
         if (await canSeal()) return unseal(text);
@@ -57,14 +60,19 @@ function sealedUnder(prefix: string, { mayForget }: { mayForget: boolean }): Key
         throw new Error("The browser doesn't open the key of what is stored");
       }),
     setItem: (key, value) =>
-      inTurn(async () =>
-        (await canSeal()) ? texts.setItem(key, await seal(value)) : memory.setItem(key, value),
-      ),
+      inTurn(async () => {
+        if (!(await canSeal())) return memory.setItem(key, value);
+        const text = await seal(value);
+        await texts.setItem(key, text);
+        seen.set(key, text);
+      }),
     removeItem: (key) =>
       inTurn(async () => {
         await texts.removeItem(key);
         await memory.removeItem(key);
+        seen.delete(key);
       }),
+    isChangedByOthers: (key) => seen.has(key) && seen.get(key) !== storage.getItem(prefix + key),
   };
 }
 

@@ -1,10 +1,16 @@
 import type { KeyValueStorage } from '@core/types';
 
+/** Several tabs of a browser write to the same one. */
+export interface SharedStorage extends KeyValueStorage {
+  /** Whether another tab has written since this one last read or wrote. Absent where there are no others. */
+  isChangedByOthers?(key: string): boolean;
+}
+
 export interface Storages {
   /** Credentials and keys, encrypted. */
   secureStorage: KeyValueStorage;
   /** Settings that are no secret. */
   deviceStorage: KeyValueStorage;
   /** The saved state of the store: fast, and encrypted too. */
-  persistStorage: KeyValueStorage;
+  persistStorage: SharedStorage;
 }

@@ -1,4 +1,5 @@
 import type { Dayjs } from 'dayjs';
+import { serverNow } from './clock';
 import { dayjs, toDate, toLocal, type DateInput, type MaybeDate } from './dayjs';
 
 /**
@@ -70,7 +71,7 @@ export function dateChangeDatePortion(time: DateInput, day: DateInput): Dayjs {
 /** The whole hour to propose for a day: the next one today, noon for a day given at midnight. */
 export function getNextTimeSlot(date: DateInput) {
   const given = toLocal(date);
-  const now = dayjs();
+  const now = dayjs(serverNow());
   const base = given.isSame(now, 'day') ? now : given.add(11, 'hour').startOf('hour');
   const slot = base.utc().add(1, 'hour').startOf('hour');
   return { date: slot.format('YYYY-MM-DD'), hour: slot.local().hour(), minutes: slot.local().minute() };

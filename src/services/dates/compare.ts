@@ -1,4 +1,5 @@
 import type { Dayjs } from 'dayjs';
+import { serverNow } from './clock';
 import { dayjs, toDate, toLocal, type DateInput, type MaybeDate } from './dayjs';
 import { getNowDateUTC } from './format';
 
@@ -9,7 +10,8 @@ export const dateIsInRange = (date: DateInput, from: DateInput, to: DateInput): 
 export const dateIsInFuture = (date: DateInput, reference: DateInput): boolean =>
   toLocal(date).isAfter(toLocal(reference));
 
-export const dateIsInPast = (date: DateInput): boolean => toDate(date) < dayjs().startOf('second').toDate();
+export const dateIsInPast = (date: DateInput): boolean =>
+  toDate(date) < dayjs(serverNow()).startOf('second').toDate();
 
 /** For texts in the form of `getNowDateUTC`, which sort by time. */
 export const isUTCDateInFuture = (text?: string | null): boolean => Boolean(text) && text! > getNowDateUTC();
@@ -19,12 +21,12 @@ export const isBetween = (date: DateInput, start: DateInput, end: DateInput): bo
   toDate(start) < toDate(date) && toDate(date) < toDate(end);
 
 export const isNowBetweenUtcDates = (start: DateInput, end: DateInput): boolean =>
-  isBetween(new Date(), start, end);
+  isBetween(serverNow(), start, end);
 
 export const datesAreOnSameDay = (a: DateInput, b: DateInput): boolean =>
   toDate(a).toDateString() === toDate(b).toDateString();
 
-export const isToday = (date: DateInput): boolean => datesAreOnSameDay(date, new Date());
+export const isToday = (date: DateInput): boolean => datesAreOnSameDay(date, serverNow());
 
 export const hourIsInRange = (hour: number, [from, to]: readonly [number, number]): boolean =>
   from <= hour && hour <= to;

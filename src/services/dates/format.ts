@@ -1,5 +1,6 @@
 import type { Dayjs } from 'dayjs';
 import { append, stringUpperCaseFirst } from '../strings';
+import { serverNow } from './clock';
 import { dayjs, toDate, toLocal, type DateInput, type MaybeDate } from './dayjs';
 
 export interface DateTextOptions {
@@ -51,12 +52,12 @@ const weekdays = ['SUNDAY', 'MONDAY', 'TUESDAY', 'WEDNESDAY', 'THURSDAY', 'FRIDA
 export const getDateWeekday = (date: DateInput) => weekdays[toDate(date).getDay()];
 
 /** "il y a 3 jours" */
-export const getDateAgo = (date: DateInput): string => toLocal(date).fromNow();
+export const getDateAgo = (date: DateInput): string => toLocal(date).from(serverNow());
 
 export const convertDateToLocal = (date: DateInput): string => toLocal(date).format();
 
 /** "2026-12-17T09:30:00Z" */
-export const getNowDateUTC = (): string => dayjs.utc().format();
+export const getNowDateUTC = (): string => dayjs.utc(serverNow()).format();
 
 export const formatDatesAppointment = (startDate: Dayjs, endDate: Dayjs) => ({
   startDate,

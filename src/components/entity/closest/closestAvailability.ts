@@ -1,6 +1,6 @@
 import type { CardHcd } from '@/models/CardHcd';
 import type { AvailabilitySlot } from '@/models/records';
-import { earliestDate } from '@/services/dates';
+import { earliestDate, serverNow } from '@/services/dates';
 import { t } from '@/services/translation';
 
 type Closest = Pick<AvailabilitySlot, 'startDateTime'> | null;
@@ -47,7 +47,11 @@ const earliest = (starts: (string | undefined)[]): number =>
   Number(earliestDate(starts.filter((start): start is string => Boolean(start))));
 
 /** A practitioner's own slots that lie ahead win over everything else. `null` stands for an answer that never came. */
-export function closestState(card: CardHcd, answer?: ClosestAnswer | null, now = new Date()): ClosestState {
+export function closestState(
+  card: CardHcd,
+  answer?: ClosestAnswer | null,
+  now = new Date(serverNow()),
+): ClosestState {
   const { firstPhysicalFreeTimeslot, firstTeleconsultationFreeTimeslot } = card.settings;
   const ownSlots = [firstPhysicalFreeTimeslot, firstTeleconsultationFreeTimeslot];
   const own =

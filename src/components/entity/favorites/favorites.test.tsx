@@ -38,7 +38,8 @@ function start(profile: AnyRecord, children: ReactNode, refused?: string, failur
   const bodies: unknown[] = [];
   const store = startStore((request, { payload }: CrudAction) => {
     if (refused && request.includes(refused)) throw failure;
-    if (request !== refresh) bodies.push(payload?.data);
+    if (request === refresh) return { username: 'anna' };
+    bodies.push(payload?.data);
     return {};
   });
   setCurrentUser({

@@ -4,6 +4,7 @@ import { cancelledText } from '@/components/appointments/changes';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import type { Appointments } from '@/models/Appointments';
 import { DataModelConstants } from '@/models/constants/dataModelConstants';
+import { serverNow } from '@/services/dates';
 import { messageSuccess, messageToast } from '@/services/messages';
 import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
@@ -36,7 +37,7 @@ export function useRenewedAppointment(appointment?: Appointments): void {
 
   useEffect(() => {
     // What is over was never in that list.
-    if (!id || !reason || end < Date.now()) return undefined;
+    if (!id || !reason || end < serverNow()) return undefined;
     let isCurrent = true;
     readAppointment(dispatch, id, { repeatWhile: () => isCurrent }).then(
       (record) => void (isCurrent && dispatch(updateItem(record))),

@@ -1,5 +1,6 @@
 import type { Dispatch } from 'redux';
 import type { AnyRecord, Id } from '@core/types';
+import { serverNow } from '@/services/dates';
 import { readList } from '@/services/readList';
 import { patActions } from '@/store/resourceActions';
 import { isStanding } from '../creation/unansweredBookings';
@@ -27,7 +28,7 @@ export async function findReplaced(
     profileId,
     isActive: true,
     status: ['ACTIVE'],
-    from: new Date().toISOString(),
+    from: new Date(serverNow()).toISOString(),
   };
   const list = await readList(dispatch, patActions.appointmentsActions.getList(query));
   const items = list.filter(isStanding);

@@ -13,6 +13,7 @@ import { useAppDispatch } from '@/hooks/store';
 import { useProfiles } from '@/hooks/useProfiles';
 import { appointmentTime } from '@/models/appointmentTime';
 import { Patient } from '@/models/Patient';
+import { serverNow } from '@/services/dates';
 import { dayjs, toLocal } from '@/services/dates/dayjs';
 import { t } from '@/services/translation';
 import { hideOverlay, showOverlay } from '@/store/slices/overlay';
@@ -35,7 +36,7 @@ export function BookSeriePicker(props: TunnelPickerProps) {
   const dispatch = useAppDispatch();
   const serie = useTunnelBookSerie();
   const isFamily = useProfiles().length > 1;
-  const [selectedDay, setSelectedDay] = useState(() => new Date().toISOString());
+  const [selectedDay, setSelectedDay] = useState(() => new Date(serverNow()).toISOString());
 
   const hide = () => dispatch(hideOverlay('bottomSheet'));
   const handlePick = (slot: ChosenSlot) => {
@@ -77,7 +78,7 @@ export function BookSeriePicker(props: TunnelPickerProps) {
         testID="BookSeriePicker/Calendar"
         theme={agendaThemePat}
         selected={toLocal(selectedDay).format(DAY)}
-        minDate={dayjs().format(DAY)}
+        minDate={dayjs(serverNow()).format(DAY)}
         markedDates={markedDates}
         onDayPress={handleDayPress}
       />

@@ -2,6 +2,7 @@ import { asyncActions } from '@core/serial/asyncActions';
 import type { AnyRecord } from '@core/types';
 import { apiPatDocumentsGetList } from '@/models/operations/documents';
 import type { PickedFile } from '@/platform/filePicker/types';
+import { serverNow } from '@/services/dates';
 import { ReduxStore } from '@/services/handles';
 
 /** What is being sent, and which documents the patient had before. */
@@ -28,7 +29,7 @@ export const startAttempt = (key: string, category: string | undefined, file: Pi
   key,
   category,
   names: [undefined, file.name, file.uri.split('/').at(-1)],
-  startedAt: Date.now(),
+  startedAt: serverNow(),
   knownIds: new Set([
     ...sentIds,
     ...(ReduxStore.current?.getState().documents.items ?? []).map(({ id }) => id),

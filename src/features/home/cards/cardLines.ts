@@ -1,20 +1,23 @@
 import { appointmentDisplay, isExpected } from '@/components/appointments/display';
 import type { Appointments } from '@/models/Appointments';
 import type { Document } from '@/models/Document';
-import { reminderTime } from '@/services/dates';
+import { reminderTime, serverNow } from '@/services/dates';
 import { t } from '@/services/translation';
 
 /** The platform's longest page: with more documents than that, only its total knows them all. */
 const PAGE = 200;
 
 /** What is next, or under way. */
-const nextAppointment = (appointments: readonly Appointments[], now = Date.now()): Appointments | undefined =>
+const nextAppointment = (
+  appointments: readonly Appointments[],
+  now = serverNow(),
+): Appointments | undefined =>
   appointments
     .filter((appointment) => isExpected(appointment, now))
     .toSorted((one, other) => one.startDate.getTime() - other.startDate.getTime())[0];
 
 /** "Le prochain dans 2 jours"; empty without one. */
-export function nextAppointmentLine(appointments: readonly Appointments[], now = Date.now()): string {
+export function nextAppointmentLine(appointments: readonly Appointments[], now = serverNow()): string {
   const next = nextAppointment(appointments, now);
   if (!next) return '';
   const time = reminderTime(appointmentDisplay(next, now).appointmentTimeReminder) ?? '';

@@ -19,13 +19,15 @@ export function useRefreshVideoSession(
   const id = session?.id;
   useEffect(() => {
     if (!isActive || !id) return undefined;
-    const read = () =>
-      void dispatch(patActions.videoSessionsActions.getOne(id, { aggregateWith: 'cardHcd' }));
-    if (!hasChanged) {
-      read();
-      return undefined;
+    const read = patActions.videoSessionsActions.getOne(id, { aggregateWith: 'cardHcd' });
+    if (hasChanged) {
+      const repetition = setInterval(() => dispatch(read), INTERVAL);
+      return () => clearInterval(repetition);
     }
-    const repetition = setInterval(read, INTERVAL);
-    return () => clearInterval(repetition);
+    let isCurrent = true;
+    dispatch({ ...read, repeatWhile: () => isCurrent });
+    return () => {
+      isCurrent = false;
+    };
   }, [dispatch, isActive, id, hasChanged]);
 }

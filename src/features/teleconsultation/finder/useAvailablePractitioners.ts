@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { AppConstants } from '@/models/constants/appConstants';
 import {
@@ -33,11 +33,23 @@ export function useAvailablePractitioners(filters: TlcFilters, isReady: boolean)
   // While the patient reads, somebody may stop or begin, and a page repeats a row of the one before.
   const pagesRead = Math.ceil(items.length / PAGE_LENGTH);
 
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+
   const load = (page: number) =>
     void dispatch(getPratListForTlcImmediateAction({ filters: { ...query, page }, isReplace: page === 0 }));
   const refresh = () => {
     load(0);
-    dispatch(patActions.specialitiesImmediateTlcActions.getList());
+    // The filter's own list, which offers no second try.
+    dispatch({
+      ...patActions.specialitiesImmediateTlcActions.getList(),
+      repeatWhile: () => isOpen.current,
+    });
   };
 
   const start = useEffectEvent(() => {

@@ -1,0 +1,52 @@
+import { expect, it, vi } from 'vitest';
+import { createStateStorage } from './stateStorage';
+
+const KEY = 'state';
+const stateOf = (token: string | null, note: string) =>
+  JSON.stringify({ users: JSON.stringify({ item: token && { token } }), note });
+
+/** Two tabs of one browser, which share its storage. */
+function openTabs() {
+  let shared: string | null = null;
+  return ['one', 'other'].map(() => {
+    let seen = shared;
+    const device = {
+      getItem: async () => (seen = shared),
+      setItem: async (_: string, text: string) => void (seen = shared = text),
+      removeItem: async () => void (seen = shared = null),
+      isChangedByOthers: () => seen !== shared,
+    };
+    const onOtherLogin = vi.fn();
+    const storage = createStateStorage(device, onOtherLogin);
+    const save = async (text: string) => {
+      await storage.setItem(KEY, text);
+      return shared;
+    };
+    return { storage, save, onOtherLogin };
+  }) as [Tab, Tab];
+}
+interface Tab {
+  storage: ReturnType<typeof createStateStorage>;
+  save: (text: string) => Promise<string | null>;
+  onOtherLogin: ReturnType<typeof vi.fn>;
+}
+
+it.each([
+  { what: 'has signed out', before: 'T', after: null, isOther: true },
+  { what: 'has signed in', before: null, after: 'T', isOther: true },
+  { what: 'has saved another choice', before: 'T', after: 'T', isOther: false },
+])('leaves the login to the tab that changed it last: one $what', async ({ before, after, isOther }) => {
+  const [one, other] = openTabs();
+  await one.save(stateOf(before, 'before'));
+  await one.storage.getItem(KEY);
+  await one.save(stateOf(before, 'start'));
+  await other.storage.getItem(KEY);
+
+  const changed = stateOf(after, 'changed');
+  await one.save(changed);
+  const late = stateOf(before, 'late');
+  expect(await other.save(late)).toBe(isOther ? changed : late);
+  expect(other.onOtherLogin).toHaveBeenCalledTimes(isOther ? 1 : 0);
+  await one.storage.followOthers();
+  expect(one.onOtherLogin).not.toHaveBeenCalled();
+});
