@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { prepareClocks } from '@core/utils/zoned';
 import { useLogin } from '@/hooks/useLogin';
 import { useFeedbackPrompts } from '../feedback/useFeedbackPrompts';
-import { CodePushService } from './CodePushService';
+import { CodePushService, DocumentService, SpotLightService } from '.';
 import { DebugUser } from './DebugUser';
 import { configGlobalMiniumAppVersion } from './minimumVersion';
 import { useNotifications } from './useNotifications';
@@ -24,7 +24,9 @@ export function HomeServices() {
   useEffect(() => void configGlobalMiniumAppVersion().catch(() => {}), [isLoggedIn]);
   return (
     <>
+      {isLoggedIn && <DocumentService />}
       <CodePushService />
+      <SpotLightService />
       <DebugUser />
     </>
   );
