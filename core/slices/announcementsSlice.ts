@@ -1,4 +1,4 @@
-// The app doesn't use this file yet.
+// The app doesn't use this file: src/store/slices/announcements.ts is its own.
 import { ANNOUNCEMENT } from '../actions/actionTypes';
 import type { AnyAction, AnyRecord } from '../types';
 

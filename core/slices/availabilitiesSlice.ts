@@ -1,4 +1,4 @@
-// The app doesn't use this file yet.
+// The app doesn't use this file: its store keeps them as a plain resource.
 import { GET_LIST_SUCCESS } from '../actions/actionTypes';
 import type { AnyRecord, Id } from '../types';
 import { reducersGenerator } from './resourceSlice';

@@ -1,4 +1,4 @@
-// The app doesn't use this file yet.
+// The app doesn't use this file: it selects from its typed store.
 import type { AnyRecord, CrudSliceState } from '../types';
 import { crudInitialDefaultState, reducersGenerator } from './resourceSlice';
 

@@ -1,4 +1,4 @@
-// The app doesn't use this file yet.
+// The app doesn't use this file: a logout resets its store in src/store/rootReducer.ts.
 import { RESET_STORE } from '../actions/actionTypes';
 import type { AnyAction, AnyRecord } from '../types';
 

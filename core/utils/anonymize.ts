@@ -1,4 +1,4 @@
-// The app doesn't use this file yet.
+// The app doesn't use this file: its reports carry no records.
 import type { AnyRecord } from '../types';
 
 const personalKeys = ['lastName', 'email', 'birthName', 'mobilePhoneNumber', 'phoneNumber'];

@@ -1,4 +1,4 @@
-// The app doesn't use this file yet.
+// The app doesn't use this file: this is for a server's requests.
 import type { AnyRecord } from '../types';
 
 type Request = (address: string, options: AnyRecord) => Promise<{ ok: boolean }>;

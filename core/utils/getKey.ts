@@ -1,4 +1,4 @@
-// The app doesn't use this file yet.
+// The app doesn't use this file: it keeps no registry of requests.
 import { CREATE, DELETE, GET_LIST, GET_ONE, PATCH, REMOVE_ERROR, UPDATE } from '../actions/actionTypes';
 import { toQueryText } from '../rest/query';
 import type { AnyAction } from '../types';

@@ -1,4 +1,4 @@
-// The app doesn't use this file yet.
+// The app doesn't use this file: its fields have rules of their own.
 export interface MaskOptions {
   /** "0" takes a digit, "*" any character, and the letters of `blocks` the digits of a number in a range. */
   mask: string;

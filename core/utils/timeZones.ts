@@ -1,4 +1,4 @@
-// The app doesn't use this file yet.
+// The app doesn't use this file: it keeps times as instants, and turns them where it shows them.
 import type { AnyRecord } from '../types';
 import { get } from './records';
 import { transformObject } from './transformObject';

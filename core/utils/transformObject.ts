@@ -1,4 +1,4 @@
-// The app doesn't use this file yet.
+// The app doesn't use this file: only timeZones.ts does.
 import type { AnyRecord } from '../types';
 
 type Value = AnyRecord[string];

@@ -1,4 +1,4 @@
-// The app doesn't use this file yet.
+// Only the gallery uses this file.
 import { useAppSelector } from './store';
 
 /** [whether both the internet and the platform answer] */

@@ -1,4 +1,4 @@
-// The app doesn't use this file yet.
+// Only the gallery uses this file.
 import { useMemo } from 'react';
 import { liveSessions } from '@/models/operations/videoSessions';
 import type { VideoSession } from '@/models/VideoSession';

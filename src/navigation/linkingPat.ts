@@ -37,7 +37,7 @@ function match(pattern: string, path: string): [name: string, text: string][] | 
 }
 
 /** What lies over a page is about that page: its question must not be answered over another one. */
-function leavePage(): void {
+export function leavePage(): void {
   const store = ReduxStore.current;
   const question = store?.getState().overlay.modal;
   if (question && question.dualButton) (question.onClose ?? hideModal)();

@@ -22,9 +22,11 @@ import { later } from '@/navigation/later';
 import { pageTitle } from '@/navigation/pageTitle';
 import { PaymentProvider } from '@/platform/payments';
 import { launchScreen } from '@/platform/splash';
+import { getData } from '@/platform/storage/deviceData';
 import { startTracking } from '@/services/analytics';
 import { NavigationRef } from '@/services/handles';
 import { configureMonitoring, errorsHandleCrash } from '@/services/monitoring';
+import { SHOW_KEYS, showKeys } from '@/services/translation';
 import { resourceActions } from '@/store/resourceActions';
 import { resetError401 } from '@/store/slices/core';
 import { setDevSetting } from '@/store/slices/dev';
@@ -58,7 +60,10 @@ function useStart(): boolean {
       dispatch(resetError401());
     };
     if (getEnv('IS_DEV') || isQA()) {
-      void LocalStaticDevStorage.init('App', start);
+      void getData(SHOW_KEYS).then((stored) => {
+        showKeys(stored === true);
+        return LocalStaticDevStorage.init('App', start);
+      });
       // Another environment may be chosen next: every screen is built anew for it.
       return () => setStarted(false);
     }

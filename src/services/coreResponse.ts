@@ -1,4 +1,4 @@
-// The app doesn't use this file yet.
+// The app doesn't use this file: its forms hear of a failure by onError.
 import type { Dispatch } from 'redux';
 import type { AnyRecord } from '@core/types';
 import { logFormError } from '@/store/slices/core';

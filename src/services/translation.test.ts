@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { t } from './translation';
+import { showKeys, t } from './translation';
 
 describe('t', () => {
   it.each([
@@ -27,4 +27,11 @@ describe('t', () => {
 it('gives a key without a text back, which the compiler refuses where it is written out', () => {
   // @ts-expect-error -- a slip of the pen
   expect(t('ACCOUNT_INFO')).toBe('ACCOUNT_INFO');
+});
+
+it('shows the keys to those who check the texts, and ready-made sentences as they are', () => {
+  showKeys(true);
+  const sentence: string = 'Une phrase';
+  expect([t('AGE_YEAR', { count: 2 }), t(sentence)]).toEqual(['AGE_YEAR_other', sentence]);
+  showKeys(false);
 });

@@ -71,12 +71,18 @@ export type TextKey = WrittenKey | WithoutForm<WrittenKey>;
 type Checked<Key extends string> =
   Record<never, never> extends Record<Key, 1> ? Key : Key extends TextKey ? Key : TextKey;
 
+/** Where the device keeps whether keys stand in the place of the texts: developer builds read it at their start. */
+export const SHOW_KEYS = 'SHOW_KEYS';
+let areKeysShown = false;
+export const showKeys = (areShown: boolean): void => void (areKeysShown = areShown);
+
 /** The French text of a key. What is no key comes back as it is, so a ready-made sentence may be passed too. */
 export function t<Key extends string>(
   key: Checked<Key>,
   values: Readonly<Record<string, unknown>> = {},
 ): string {
   const found = candidateKeys(key, values.count).find((candidate) => texts.has(candidate));
+  if (areKeysShown && found) return found;
   // Keys also come from the server's answers, which may hold none.
   const text = texts.get(found ?? '') ?? String(key ?? '');
   return text.replace(/%\{([^}]*)\}/g, (placeholder, name: string) => {

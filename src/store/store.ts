@@ -12,3 +12,9 @@ export const store = createStore(persisted(rootReducer), applyMiddleware(workerR
 ReduxStore.current = store;
 
 export const persistor = persistStore(store);
+
+/** Deletes the saved state. Nothing more is saved until the next start, which finds none. */
+export function flushPersistor(): Promise<unknown> {
+  persistor.pause();
+  return persistor.purge();
+}

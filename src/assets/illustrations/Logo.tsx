@@ -1,4 +1,4 @@
-// The app doesn't use this file yet.
+// Only the gallery uses this file.
 import { Circle, Path, Rect, Svg, type SvgProps } from '@/platform/drawing';
 import { ink } from './palette';
 

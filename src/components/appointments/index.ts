@@ -1,4 +1,4 @@
-// The app doesn't use this file yet.
+// Only the gallery uses this file.
 /** The blocks that a page about one appointment can be made of. */
 export { AppointmentAddDocument } from './AppointmentAddDocument';
 export { AppointmentItemCalendar } from './AppointmentItemCalendar';

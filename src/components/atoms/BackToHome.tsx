@@ -1,4 +1,4 @@
-// The app doesn't use this file yet.
+// Only the gallery uses this file.
 import { View, type StyleProp, type TextStyle } from 'react-native';
 import { navigation } from '@/navigation/navigation';
 import { t } from '@/services/translation';

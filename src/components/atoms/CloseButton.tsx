@@ -1,4 +1,4 @@
-// The app doesn't use this file yet.
+// Only the gallery uses this file.
 import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 import { colors } from '@/theme/colors';
 import { normalize, touchSquare } from '@/theme/metrics';

@@ -1,4 +1,4 @@
-// The app doesn't use this file yet.
+// Only the gallery uses this file.
 import { Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { fonts } from '@/theme/fonts';
 import { Icon, type IconType } from './Icon';

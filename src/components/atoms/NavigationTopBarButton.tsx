@@ -1,3 +1,3 @@
-// The app doesn't use this file yet.
+// The app doesn't use this file: what stands here draws nothing.
 /** The top bar has no buttons of its own yet. */
 export const NavigationTopBarButton = () => null;

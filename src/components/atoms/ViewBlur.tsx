@@ -1,4 +1,4 @@
-// The app doesn't use this file yet.
+// Only the gallery uses this file.
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 

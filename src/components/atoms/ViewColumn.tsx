@@ -1,4 +1,4 @@
-// The app doesn't use this file yet.
+// Only the gallery uses this file.
 import { View, type ViewProps } from 'react-native';
 
 export function ViewColumn({ style, children }: Pick<ViewProps, 'style' | 'children'>) {

@@ -1,4 +1,4 @@
-// The app doesn't use this file yet.
+// Only the gallery uses this file.
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { css } from '@/theme/styles';
 

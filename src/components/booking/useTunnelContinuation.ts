@@ -1,4 +1,4 @@
-// The app doesn't use this file yet.
+// The app doesn't use this file: no screen offers a booking that was left.
 import { useEffect, useEffectEvent } from 'react';
 import { apiPatGetPractitionerCardHcd } from '@/components/teleconsultation/practitionerCards';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';

@@ -4,8 +4,6 @@ import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { TOUCH_TARGET } from '@/theme/metrics';
 
-const MOTION_TIME = 400;
-
 export interface AccordionProps {
   header: ReactNode;
   accessibilityLabel?: string;
@@ -13,6 +11,8 @@ export interface AccordionProps {
   isOpen?: boolean;
   isOpenAtFirst?: boolean;
   onToggle?: (isOpen: boolean) => void;
+  /** How long it opens and closes, in milliseconds. */
+  motionTime?: number;
   /** Of the header. */
   testID?: string;
   analyticsID?: string;
@@ -26,13 +26,14 @@ export function Accordion({
   isOpen: isHeldOpen,
   isOpenAtFirst = false,
   onToggle,
+  motionTime: wishedTime = 400,
   testID,
   analyticsID,
   children,
 }: AccordionProps) {
   const [isOwnOpen, setOwnOpen] = useState(isOpenAtFirst);
   const isOpen = isHeldOpen ?? isOwnOpen;
-  const motionTime = useReducedMotion() ? 0 : MOTION_TIME;
+  const motionTime = useReducedMotion() ? 0 : wishedTime;
 
   // What was open from the start is there at once; what opens later grows from nothing to its measured height.
   const [contentHeight, setContentHeight] = useState<number | undefined>(isOpen ? undefined : 0);

@@ -1,4 +1,4 @@
-// The app doesn't use this file yet.
+// Only the gallery uses this file.
 import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
 import { useImageHeader } from '@/hooks/useImageHeader';
 import { getAppProAvatarURL } from '@/services/pictures';

@@ -1,4 +1,4 @@
-// The app doesn't use this file yet.
+// Only the gallery uses this file.
 import dayjs from 'dayjs';
 import { useMemo, useRef } from 'react';
 import { FlatList, type FlatListProps } from './FlatList';

@@ -1,4 +1,4 @@
-// The app doesn't use this file yet.
+// The app doesn't use this file: its components take a testID themselves.
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 

@@ -1,4 +1,4 @@
-// The app doesn't use this file yet.
+// The app doesn't use this file: no screen offers a booking that was left.
 import type { AnyRecord, CrudAction, Id, RequestFailure } from '@core/types';
 import { asyncActions } from '@core/serial/asyncActions';
 import { ReduxStore } from '@/services/handles';

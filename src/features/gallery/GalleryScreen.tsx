@@ -5,6 +5,7 @@ import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { Typography } from '@/components/atoms/Typography';
 import { colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/metrics';
+import { AppointmentSection } from './AppointmentSection';
 import { BookingSection } from './BookingSection';
 import { ButtonsSection } from './ButtonsSection';
 import { ContentsSection } from './ContentsSection';
@@ -16,12 +17,16 @@ import { OverlaysSection } from './OverlaysSection';
 import { PicturesSection } from './PicturesSection';
 import { RestingSheetPage } from './RestingSheetPage';
 import { RowsSection } from './RowsSection';
+import { ScreensPage } from './ScreensPage';
 import { TextsSection } from './TextsSection';
+import { ToolsSection } from './ToolsSection';
 
 const tabs = {
   components: 'Composants',
   forms: 'Formulaires',
   contents: 'Contenus',
+  screens: 'Écrans sans route',
+  tools: 'Outils',
   sheet: 'Panneau',
   kitList: '1 000 lignes',
   bareList: 'Liste nue',
@@ -47,8 +52,10 @@ const sections: Partial<Record<Tab, ReactNode>> = {
     <>
       <ContentsSection />
       <BookingSection />
+      <AppointmentSection />
     </>
   ),
+  tools: <ToolsSection />,
 };
 
 /** The kit on one page, for those who build the app. */
@@ -72,6 +79,8 @@ export function GalleryScreen() {
       </View>
       {tab === 'sheet' ? (
         <RestingSheetPage />
+      ) : tab === 'screens' ? (
+        <ScreensPage />
       ) : tab in sections ? (
         <ScrollView key={tab} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
           {sections[tab]}

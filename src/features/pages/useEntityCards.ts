@@ -3,7 +3,7 @@ import { useCallback, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { Dispatch } from 'redux';
 import { asyncActions } from '@core/serial/asyncActions';
-import type { AnyRecord, RequestFailure } from '@core/types';
+import type { AnyRecord, CrudAction, RequestFailure } from '@core/types';
 import { useAppDispatch } from '@/hooks/store';
 import { useReturn } from '@/hooks/useReturn';
 import { useSteadyCallback } from '@/hooks/useSteadyCallback';
@@ -18,7 +18,7 @@ interface Loaded {
   cards: CardHcd[];
 }
 
-const { cardsActions, centersActions } = patActions;
+const { cardsActions, centersActions, practitionersActions } = patActions;
 
 /** Without what names the wanted cards, the platform would answer with everybody's. */
 function requestOf(item: AnyRecord) {
@@ -30,18 +30,32 @@ function requestOf(item: AnyRecord) {
 const refused = (status: number) =>
   Object.assign(new Error('No cards'), { status, code: 'ENTITY_NOT_FOUND' });
 
-/** `known` are the cards of the last search, among which a centre may be that has no answer of its own. */
-async function loadCards(dispatch: Dispatch, item: AnyRecord, known: () => CardHcd[]): Promise<Loaded> {
-  const request = requestOf(item);
-  if (!request) throw refused(404);
+/** These cards are everybody's: whoever signs in or out meanwhile still wants to see them. */
+async function read(dispatch: Dispatch, request: CrudAction): Promise<AnyRecord[]> {
   const answer = await asyncActions(dispatch, request).catch((failure: RequestFailure) => {
-    // These cards are everybody's: whoever signs in or out meanwhile still wants to see them.
     if (failure.code !== 'LOGIN_CHANGED') throw failure;
     return asyncActions(dispatch, request);
   });
   // Some gateways answer with a page of their own, and call it a success.
   if (!Array.isArray(answer?.items)) throw refused(502);
-  const cards: CardHcd[] = answer.items.map((record: AnyRecord) => new CardHcd(record));
+  return answer.items;
+}
+
+/** A favourite names a practitioner and one centre; the page's address leads to the cards at all of them. */
+async function withAddress(dispatch: Dispatch, item: AnyRecord): Promise<AnyRecord> {
+  const { url, practitionerId, center } = item;
+  if (url || !practitionerId) return item;
+  const query = { practitionerId, rootCenterId: center?.id };
+  const [found] = await read(dispatch, practitionersActions.getList(query));
+  return { ...item, url: found?.url };
+}
+
+/** `known` are the cards of the last search, among which a centre may be that has no answer of its own. */
+async function loadCards(dispatch: Dispatch, given: AnyRecord, known: () => CardHcd[]): Promise<Loaded> {
+  const item = await withAddress(dispatch, given);
+  const request = requestOf(item);
+  if (!request) throw refused(404);
+  const cards = (await read(dispatch, request)).map((record) => new CardHcd(record));
   const card = isPractitioner(item)
     ? getSelectedCenter(cards, item.center?.id)
     : (cards[0] ?? known().find(({ id }) => id === item.id));

@@ -35,7 +35,7 @@ const directory: Record<string, AnyRecord[]> = {
 let isBroken = false;
 const answer = (_request: string, { payload }: CrudAction) => {
   if (isBroken) throw refusal(500);
-  const items = directory[payload?.url ?? payload?.centerId] ?? [];
+  const items = directory[payload?.url ?? payload?.centerId ?? payload?.rootCenterId] ?? [];
   return { items, total: items.length };
 };
 
@@ -71,6 +71,14 @@ it.each([
   const { result } = open('page', item);
   await waitFor(() => expect(result.current.cardHcd?.id).toBe(cardId));
   expect(server.requests).toHaveLength(1);
+});
+
+it("finds a favourite, who is known without the page's address", async () => {
+  directory.c3 = [{ url: 'anne' }];
+  front.current = 'page';
+  const { result } = open('page', { type: 'PRACTITIONER', practitionerId: 'p1', center: { id: 'c3' } });
+  await waitFor(() => expect(result.current.cardHcd?.id).toBe('anne-c3'));
+  expect(result.current.cardHcds).toHaveLength(3);
 });
 
 it('asks for nothing when the record names nobody, as the answer would be everybody', async () => {

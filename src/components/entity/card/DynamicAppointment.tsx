@@ -1,4 +1,4 @@
-// The app doesn't use this file yet.
+// Only the gallery uses this file.
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeInRight, SlideInRight } from 'react-native-reanimated';

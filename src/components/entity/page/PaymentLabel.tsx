@@ -1,4 +1,4 @@
-// The app doesn't use this file yet.
+// Only the gallery uses this file.
 import { ScrollView } from '@/components/atoms/ScrollView';
 import { Label, LabelRow } from './Label';
 import { paymentLabels, refundLabels } from './payment';

@@ -1,4 +1,4 @@
-// The app doesn't use this file yet.
+// Only the gallery uses this file.
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/atoms/Text';
 import { colors } from '@/theme/colors';

@@ -87,7 +87,7 @@ it('says which dates are booked, and takes the one off the list that is gone', a
 });
 
 it('explains a request that is refused while the login holds', async () => {
-  const { press, pick, left, sheetText } = open([account], refusal(401, 'X'));
+  const { press, pick, left, sheetText } = open([{ items: [] }, account], refusal(401, 'X'));
   pick('01');
   await press();
   expect(left()).toEqual(['01']);

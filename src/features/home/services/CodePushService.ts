@@ -2,16 +2,9 @@ import { useEffect } from 'react';
 import { isQA } from '@/config/getEnv';
 import { useAppState } from '@/hooks/useAppState';
 import { updates } from '@/platform/updates';
-import { ReduxStore } from '@/services/handles';
+import { appRestart } from '@/services/appRestart';
 import { hideModal, messageConfirm } from '@/services/messages';
 import { t } from '@/services/translation';
-import { setAnythingInGlobalReducer } from '@/store/slices/globalActions';
-
-/** The home shows that the app restarts, a moment before it does. */
-function appRestart(): void {
-  ReduxStore.current?.dispatch(setAnythingInGlobalReducer('isRestarting', true));
-  setTimeout(() => updates.restart(), 1000);
-}
 
 /** Testers need the newest scripts at once; everybody else gets them with the next start. */
 function offerRestart(): void {

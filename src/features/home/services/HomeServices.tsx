@@ -7,7 +7,7 @@ import { offerRunningSession } from '@/models/operations/videoSessions';
 import { getRouteName } from '@/navigation/navigation';
 import { HOME } from '@/navigation/routes';
 import { useFeedbackPrompts } from '../feedback/useFeedbackPrompts';
-import { CodePushService } from './CodePushService';
+import { CodePushService, DocumentService, SpotLightService } from '.';
 import { DebugUser } from './DebugUser';
 import { configGlobalMiniumAppVersion } from './minimumVersion';
 import { useNotifications } from './useNotifications';
@@ -34,7 +34,9 @@ export function HomeServices() {
   useEffect(() => void configGlobalMiniumAppVersion().catch(() => {}), [isLoggedIn]);
   return (
     <>
+      {isLoggedIn && <DocumentService />}
       <CodePushService />
+      <SpotLightService />
       <DebugUser />
     </>
   );

@@ -37,6 +37,7 @@ export function MedicationDetailsHeader({ data }: { data: Drug }) {
         <Accordion
           testID="MedicationDetailsHeader/Colapse"
           accessibilityLabel={excipients}
+          motionTime={500}
           header={<Icon name="arrow-down" size={20} color={colors.trueWhite} style={styles.arrow} />}
         >
           <Text white style={styles.text}>{`${excipients} ${listed(data.lstExcipients)}`}</Text>

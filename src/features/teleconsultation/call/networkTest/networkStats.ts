@@ -1,4 +1,4 @@
-// The app doesn't use this file yet.
+// Only the gallery uses this file.
 import type { VideoCallAudioStats, VideoCallVideoStats } from '@/platform/videoCall/types';
 
 export const CHECK_VIDEO_QUALITY_AUDIO_VIDEO = 'AUDIO_VIDEO';

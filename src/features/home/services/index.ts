@@ -1,0 +1,3 @@
+export { CodePushService } from './CodePushService';
+export { DocumentService } from './DocumentService';
+export { SpotLightService } from './SpotLightService';
