@@ -43,9 +43,9 @@ module.exports = {
     {
       name: 'features-keep-their-inside',
       comment:
-        "Features meet through the store, route names and the shared folders, never through each other's files.",
+        "Features meet through the store, route names and the shared folders, never through each other's files. Only the gallery shows their screens.",
       severity: 'error',
-      from: { path: '^src/features/([^/]+)/' },
+      from: { path: '^src/features/([^/]+)/', pathNot: '^src/features/gallery/screens\\.tsx$' },
       to: { path: '^src/features/', pathNot: '^src/features/$1/' },
     },
     {

@@ -1,4 +1,4 @@
-// The app doesn't use this file yet.
+// The app doesn't use this file yet. No route leads to its screen, which the gallery shows.
 import { useState } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { cancelledText } from '@/components/appointments/changes';

@@ -16,12 +16,14 @@ import { OverlaysSection } from './OverlaysSection';
 import { PicturesSection } from './PicturesSection';
 import { RestingSheetPage } from './RestingSheetPage';
 import { RowsSection } from './RowsSection';
+import { ScreensPage } from './ScreensPage';
 import { TextsSection } from './TextsSection';
 
 const tabs = {
   components: 'Composants',
   forms: 'Formulaires',
   contents: 'Contenus',
+  screens: 'Écrans sans route',
   sheet: 'Panneau',
   kitList: '1 000 lignes',
   bareList: 'Liste nue',
@@ -72,6 +74,8 @@ export function GalleryScreen() {
       </View>
       {tab === 'sheet' ? (
         <RestingSheetPage />
+      ) : tab === 'screens' ? (
+        <ScreensPage />
       ) : tab in sections ? (
         <ScrollView key={tab} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
           {sections[tab]}

@@ -11,13 +11,12 @@ import { navigation } from '@/navigation/navigation';
 import type { HcdSearchParams, RouteParams } from '@/navigation/routeParams';
 import { CITY_SEARCH_MODAL, ENTITY_CARD, HOME } from '@/navigation/routes';
 import { openSheet } from '@/services/messages';
-import type { SearchFilters } from '@/store/slices/mainSearch';
 import { colors } from '@/theme/colors';
 import { touchSquare } from '@/theme/metrics';
 import { MapFilter } from '../results/MapFilter';
 import { ResultsShell } from '../results/ResultsShell';
 import { ButtonFilterFloatting, type ResultsTab } from './ButtonFilterFloatting';
-import { countChoices } from './filterRows';
+import { countChoices, type Choices } from './filterRows';
 import { HcdSearchFilters } from './HcdSearchFilters';
 import { PraticianSearchResult } from './PraticianSearchResult';
 import { searchedPlace } from './searchPlace';
@@ -55,7 +54,6 @@ function useBackToHome(isWanted = false) {
 function PractitionerSearch(params: HcdSearchParams) {
   const { item, isFromPosolex } = params;
   const search = usePractitionerSearch(params);
-  const number = useAppSelector(({ global }) => countChoices(global));
   const hasMap = useIsNotHuawei();
   const [currentTab, setCurrentTab] = useState<ResultsTab>('list');
   const shell = useRef<RestingSheetHandle>(null);
@@ -71,12 +69,12 @@ function PractitionerSearch(params: HcdSearchParams) {
     navigation.navigate(ENTITY_CARD, { item: card, url: card.url, centerSelected: card.center.id });
 
   const handleFilter = () => {
-    const searchWith = (parameters?: Partial<SearchFilters>) => {
+    const searchWith = (choices: Choices) => {
       close();
-      search.searchAnew(parameters);
+      search.searchAnew(choices);
     };
     const close = openSheet({
-      content: <HcdSearchFilters onValidate={searchWith} onReset={() => searchWith()} />,
+      content: <HcdSearchFilters initialChoices={search.choices} onValidate={searchWith} />,
       snapPoints: SHEET,
     });
   };
@@ -101,7 +99,7 @@ function PractitionerSearch(params: HcdSearchParams) {
       </ResultsShell>
       <View pointerEvents="box-none" style={styles.buttons}>
         <ButtonFilterFloatting
-          number={number}
+          number={countChoices(search.choices)}
           currentTab={currentTab}
           onFilter={handleFilter}
           onPress={isEmpty ? undefined : (tab) => shell.current?.snapToIndex(TABS.indexOf(tab))}

@@ -1,35 +1,25 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useStore } from 'react-redux';
 import { Button } from '@/components/atoms/Button';
 import { ScrollView } from '@/components/atoms/ScrollView';
 import { Text } from '@/components/atoms/Text';
 import { DateTimePicker } from '@/forms/inputs/DateTimePicker';
-import { entriesOf } from '@core/utils/records';
-import { useAppDispatch } from '@/hooks/store';
 import { t } from '@/services/translation';
-import { deleteFilters, filterAction, type FilterChoice } from '@/store/slices/global';
-import type { SearchFilters } from '@/store/slices/mainSearch';
-import type { RootState } from '@/store/types';
+import type { FilterChoice } from '@/store/slices/global';
 import { colors } from '@/theme/colors';
 import { dateChoice, selectChoice } from '../filters';
 import { DATE_CHOICE } from '../filterTables';
 import { FilterInput } from './FilterInput';
-import { filterInputs, noChoices, rowOf, toSearchFilters, type Choices, type FilterType } from './filterRows';
+import { filterInputs, noChoices, rowOf, type Choices, type FilterType } from './filterRows';
 
 interface HcdSearchFiltersProps {
-  onValidate: (parameters: Partial<SearchFilters>) => void;
-  onReset?: () => void;
+  initialChoices: Choices;
+  onValidate: (choices: Choices) => void;
 }
 
 /** The filters of the practitioner search. They count once they are applied. */
-export function HcdSearchFilters({ onValidate, onReset }: HcdSearchFiltersProps) {
-  const dispatch = useAppDispatch();
-  const store = useStore<RootState>();
-  const [choices, setChoices] = useState<Choices>(() => {
-    const { tlc, availabilities, patient, honorary, language } = store.getState().global;
-    return { tlc, availabilities, patient, honorary, language };
-  });
+export function HcdSearchFilters({ initialChoices, onValidate }: HcdSearchFiltersProps) {
+  const [choices, setChoices] = useState(initialChoices);
   const [activeFilter, setActiveFilter] = useState<FilterType>();
   const [isPickerVisible, setPickerVisible] = useState(false);
   const [pickedDate, setPickedDate] = useState(() => new Date());
@@ -48,18 +38,6 @@ export function HcdSearchFilters({ onValidate, onReset }: HcdSearchFiltersProps)
     setPickerVisible(false);
     setPickedDate(date);
     setChoices((current) => ({ ...current, availabilities: dateChoice(date) }));
-  };
-
-  const handleDeleteInput = () => {
-    setChoices(noChoices);
-    if (!onReset) return;
-    onReset();
-    dispatch(deleteFilters());
-  };
-
-  const handleValidation = () => {
-    for (const [type, choice] of entriesOf(choices)) dispatch(filterAction(type, choice));
-    onValidate(toSearchFilters(choices));
   };
 
   const { language } = choices;
@@ -104,14 +82,14 @@ export function HcdSearchFilters({ onValidate, onReset }: HcdSearchFiltersProps)
           testID="HcdSearchFilters/reset"
           text={t('reset')}
           style={styles.button}
-          onPress={handleDeleteInput}
+          onPress={() => onValidate(noChoices)}
         />
         <Button
           testID="HcdSearchFilters/apply"
           text={t('apply')}
           style={[styles.button, styles.apply]}
           styleText={styles.applyText}
-          onPress={handleValidation}
+          onPress={() => onValidate(choices)}
         />
       </View>
     </View>

@@ -1,4 +1,5 @@
 import { useBottomSheetScrollableCreator } from '@gorhom/bottom-sheet';
+import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { AnyRecord } from '@core/types';
 import { Text } from '@/components/atoms/Text';
@@ -20,6 +21,10 @@ interface PraticianSearchResultProps {
   item: AnyRecord;
   onItemPress: (card: CardHcd) => void;
   handleChangeCity: () => void;
+  /** What stands there when nobody is found. */
+  noResult?: ReactElement;
+  /** A sheet moves with the list in it. */
+  isInSheet?: boolean;
 }
 
 /** The practitioners and centres found, under the place where they were looked for. */
@@ -28,6 +33,8 @@ export function PraticianSearchResult({
   item,
   onItemPress,
   handleChangeCity,
+  noResult = <NoResult displayMessage={t('noResultFoundPratSearch')} />,
+  isInSheet = true,
 }: PraticianSearchResultProps) {
   const { items, place, failure, page, isLoading, isFirstPageLoading, fetchMore, retry } = search;
   const renderScroll = useBottomSheetScrollableCreator();
@@ -38,15 +45,18 @@ export function PraticianSearchResult({
       {t('MODIFY_CITY')}
     </Text>
   );
+  const names = { specialty: item.name, location: place?.city || '...' };
+  const title =
+    // One has an appointment with somebody, not with a pharmacy.
+    item.target === 'CENTER'
+      ? `${names.specialty} à ${names.location}`
+      : t(isReason ? 'praticianSearchBySpeciality' : 'takeAppointmentWithX', names);
   const failed = failure && page === 0 ? <FailedRead failure={failure} onRetry={retry} /> : null;
   const header = (
     <View style={styles.header}>
       <CovidVaccineBanner item={item} />
       <Text bold center style={styles.title}>
-        {t(isReason ? 'praticianSearchBySpeciality' : 'takeAppointmentWithX', {
-          specialty: item.name,
-          location: place?.city || '...',
-        })}
+        {title}
       </Text>
       {modifyCity}
       {failed}
@@ -67,12 +77,12 @@ export function PraticianSearchResult({
       headerComponent={items.length > 0 ? header : null}
       footerComponent={<View style={styles.end} />}
       contentContainerStyle={styles.list}
-      renderScrollComponent={renderScroll}
+      renderScrollComponent={isInSheet ? renderScroll : undefined}
       onRefresh={null}
       emptyComponent={
         failed ?? (
           <View style={styles.empty}>
-            <NoResult displayMessage={t('noResultFoundPratSearch')} />
+            {noResult}
             {modifyCity}
           </View>
         )

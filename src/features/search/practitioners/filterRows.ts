@@ -55,7 +55,7 @@ export const filterInputs: FilterInputRow[] = [
 
 export const noChoices: Choices = { tlc: '', availabilities: '', patient: '', honorary: '', language: [] };
 
-/** The main search leaves mere keys in the same place: they count as nothing chosen here. */
+/** The chosen row; an empty text stands for none. */
 export const rowOf = (choice: Choices[FilterType] | string): FilterChoice | undefined =>
   typeof choice === 'object' && 'key' in choice ? choice : undefined;
 

@@ -6,6 +6,7 @@ import { refusal, startStore } from '@/testing/testStore';
 import { WithStore } from '@/testing/WithStore';
 import { ReduxStore } from '@/services/handles';
 import { patActions } from '@/store/resourceActions';
+import { noChoices } from './filterRows';
 import { usePractitionerSearch } from './usePractitionerSearch';
 
 vi.mock('@react-navigation/native', async (importOriginal) => ({
@@ -78,10 +79,12 @@ it('adds page after page up to the last, and asks again for one that failed', as
 it('keeps the filters for further pages, and forgets them with a reset', async () => {
   const { result, settled, press } = open();
   await settled();
-  act(() => result.current.searchAnew({ consultationModeFilter: 'TLC' }));
+  act(() => result.current.searchAnew({ ...noChoices, tlc: { key: 'TLC', label: '' } }));
   await settled();
   await press('fetchMore');
-  act(() => result.current.searchAnew());
+  // The main search, which may be open in another tab, has its own.
+  expect(ReduxStore.current?.getState().global.tlc).toBe('ALL');
+  act(() => result.current.searchAnew(noChoices));
   await settled();
   await press('fetchMore');
   expect(asked.map((request) => request.split(' ')[1])).toEqual(['0', 'TLC0', 'TLC1', '0', '1']);

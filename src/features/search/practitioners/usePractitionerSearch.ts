@@ -3,16 +3,14 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { asyncActions } from '@core/serial/asyncActions';
 import type { AnyRecord, RequestFailure } from '@core/types';
-import { entriesOf } from '@core/utils/records';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import type { HcdSearchParams } from '@/navigation/routeParams';
 import { failureText } from '@/services/failures';
 import { messageToast } from '@/services/messages';
 import { t } from '@/services/translation';
 import { hcdActions, patActions } from '@/store/resourceActions';
-import { filterAction } from '@/store/slices/global';
 import type { RootState } from '@/store/types';
-import { noChoices } from './filterRows';
+import { noChoices, toSearchFilters, type Choices } from './filterRows';
 import { searchedPlace, searchLocation, type LocalityRecord } from './searchPlace';
 
 const PAGE_LENGTH = 10;
@@ -26,8 +24,23 @@ interface Run {
   failure?: RequestFailure;
 }
 
+interface Towns {
+  items?: LocalityRecord[];
+}
+
+/** What the earlier form of the screen does in its own way. */
+interface SearchWay {
+  /** Reads the town of the place. */
+  readTown?: (place?: AnyRecord) => Promise<Towns>;
+  /** Demonstration accounts search as everybody does, and never get what was kept of an earlier answer. */
+  isPublic?: boolean;
+}
+
 /** Finds practitioners and centres around one place, ten at a time. They lie where the main search keeps its own. */
-export function usePractitionerSearch({ item, city, isVaccine = false }: HcdSearchParams) {
+export function usePractitionerSearch(
+  { item, city, isVaccine = false }: HcdSearchParams,
+  { readTown, isPublic = false }: SearchWay = {},
+) {
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
   const isFocused = useIsFocused();
@@ -36,6 +49,7 @@ export function usePractitionerSearch({ item, city, isVaccine = false }: HcdSear
   const [place] = useState(() => searchedPlace(store.getState(), city));
   const location = useRef<AnyRecord>({});
   const [run, setRun] = useState<Run>({ page: 0, isLoading: true, isFull: false });
+  const [choices, setChoices] = useState(noChoices);
   const filters = useRef<AnyRecord>({});
   const newestRun = useRef(0);
 
@@ -44,7 +58,7 @@ export function usePractitionerSearch({ item, city, isVaccine = false }: HcdSear
     const cityCodes = [place?.citycode, place?.zipCode];
     const localities = localitiesActions.getList({ cityCodes });
     if (page === 0) {
-      const answer = await asyncActions<{ items?: LocalityRecord[] }>(dispatch, localities);
+      const answer = await (readTown?.(place) ?? asyncActions<Towns>(dispatch, localities));
       if (!isCurrent()) return 0;
       const locality = answer?.items?.find(({ code }) => code === place?.citycode);
       dispatch(localitiesActions.setItem(locality ?? null));
@@ -53,8 +67,9 @@ export function usePractitionerSearch({ item, city, isVaccine = false }: HcdSear
     dispatch(localities);
 
     const isDemo = Boolean(store.getState().users.item?.userPatientInformation?.isDemo);
-    const query = { page, ...filters.current, getAllVaccinationPlaces: isVaccine };
-    const { search } = hcdActions.getActions(isDemo);
+    const fresh = isPublic && isDemo ? { ts: Date.now() } : {};
+    const query = { page, ...filters.current, getAllVaccinationPlaces: isVaccine, ...fresh };
+    const { search } = hcdActions.getActions(isDemo && !isPublic);
     const request = search(query, item, location.current, { isReplace: page === 0 });
     const { items: found } = await new Promise<AnyRecord>((resolve, reject) => {
       dispatch({ ...request, onSuccess: resolve, onError: reject });
@@ -103,16 +118,7 @@ export function usePractitionerSearch({ item, city, isVaccine = false }: HcdSear
     return () => leaveFront();
   }, [isFocused]);
 
-  useEffect(() => {
-    const resetFilters = () => {
-      for (const [type, value] of entriesOf(noChoices)) dispatch(filterAction(type, value));
-    };
-    resetFilters();
-    return () => {
-      dispatch(localitiesActions.setItem([]));
-      resetFilters();
-    };
-  }, [dispatch]);
+  useEffect(() => () => void dispatch(localitiesActions.setItem([])), [dispatch]);
 
   const { page, failure } = run;
   return {
@@ -123,8 +129,11 @@ export function usePractitionerSearch({ item, city, isVaccine = false }: HcdSear
     /** Absent when there are no more. After a failure it asks for the same page again. */
     fetchMore: run.isFull ? () => void search(failure ? page : page + 1) : undefined,
     retry: () => void search(page),
-    searchAnew: (parameters: AnyRecord = {}) => {
-      filters.current = parameters;
+    /** What the filters' sheet has chosen: it counts for this search alone. */
+    choices,
+    searchAnew: (next: Choices) => {
+      setChoices(next);
+      filters.current = next === noChoices ? {} : toSearchFilters(next);
       void search();
     },
   };

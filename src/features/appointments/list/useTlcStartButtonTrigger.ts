@@ -1,0 +1,5 @@
+// The app doesn't use this file yet. No route leads to its screen, which the gallery shows.
+import { useMinute } from '@/components/appointments/useMinute';
+
+/** Another value each minute: a video consultation can be entered shortly before it begins, and not for ever. */
+export const useTlcStartButtonTrigger = (): number => new Date(useMinute()).getMinutes() + 1;
