@@ -1,7 +1,7 @@
 import { decimal, digits, filled, nullable, optional, repeated, text } from './checks';
 import { cities, distance, streets, type City, type Street } from './data/places';
 import { plain } from './data/seeded';
-import { listOf, page, type Routes } from './route';
+import { found, listOf, page, type Routes } from './route';
 
 interface Place {
   type: 'municipality' | 'street' | 'housenumber';
@@ -125,6 +125,12 @@ export const addressRoutes: Routes = {
             city.postCodes.some((postCode) => postCode.startsWith(words))),
       );
       return page(wanted.map(locality), query);
+    },
+  },
+  'GET pat-public/localities/:code': {
+    answer({ params }) {
+      const city = cities.find(({ code }) => code === params.code);
+      return locality(found(city, 'this locality'));
     },
   },
 };

@@ -159,6 +159,7 @@ const searchQuery = listOf({
   ...filters,
   locality: optional(filled),
   getAllVaccinationPlaces: nullable(truth),
+  ts: optional(digits),
 });
 const immediateQuery = listOf({
   ...searched,

@@ -76,6 +76,8 @@ interface AppointmentFields {
   cardHcd: CardHcd;
   patient: Patient;
   documents?: Document[];
+  /** With a practitioner whom the patient has marked. */
+  fav?: boolean;
   /**
    * A change was asked for, and nobody knows whether it is made: the record wasn't read since, or so early that a slow
    * platform may still make it. The next reading takes the place of this.

@@ -1,4 +1,4 @@
-// The app doesn't use this file yet.
+// Only the gallery uses this file.
 import { useState } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { cancelledText } from '@/components/appointments/changes';

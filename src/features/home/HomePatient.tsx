@@ -18,6 +18,15 @@ export interface HomePatientProps {
   onSearchPress: () => void;
 }
 
+/** What the patient comes back for. */
+export const HomeCards = ({ isLoggedIn }: { isLoggedIn: boolean }) => (
+  <View style={styles.body}>
+    <FlatListApplicationCard connected={isLoggedIn} />
+    <HomeMedicalTeam isLoggedIn={isLoggedIn} />
+    {isLoggedIn && <HomeMedicamentInformationCard />}
+  </View>
+);
+
 /** The home: the search, and the ways to what the patient comes back for. */
 export function HomePatient({ isLoggedIn, isDemo, onSearchPress }: HomePatientProps) {
   const { top } = useSafeAreaInsets();
@@ -33,11 +42,7 @@ export function HomePatient({ isLoggedIn, isDemo, onSearchPress }: HomePatientPr
         <HomeHeaderLogo isLoggedIn={isLoggedIn} />
         <HomeInput onPress={onSearchPress} />
         <HomeWhiteWave />
-        <View style={styles.body}>
-          <FlatListApplicationCard connected={isLoggedIn} />
-          <HomeMedicalTeam isLoggedIn={isLoggedIn} />
-          {isLoggedIn && <HomeMedicamentInformationCard />}
-        </View>
+        <HomeCards isLoggedIn={isLoggedIn} />
       </ScrollView>
       <BehindClock />
     </LinearGradient>

@@ -18,7 +18,7 @@ interface AppointmentFlatListProps {
 }
 
 /** Whether the platform has told what there is; later reloads don't put it in doubt, unless they fail. */
-function useIsKnown({ isLoading, error }: CrudSliceState): boolean {
+export function useIsKnown({ isLoading, error }: CrudSliceState): boolean {
   const [wasKnown, setWasKnown] = useState(false);
   const isKnown = isLoading ? wasKnown : !error;
   if (isKnown !== wasKnown) setWasKnown(isKnown);

@@ -1,4 +1,5 @@
 import { useBottomSheetScrollableCreator } from '@gorhom/bottom-sheet';
+import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { AnyRecord } from '@core/types';
 import { Text } from '@/components/atoms/Text';
@@ -20,6 +21,10 @@ interface PraticianSearchResultProps {
   item: AnyRecord;
   onItemPress: (card: CardHcd) => void;
   handleChangeCity: () => void;
+  /** What stands there when nobody is found. */
+  noResult?: ReactElement;
+  /** A sheet moves with the list in it. */
+  isInSheet?: boolean;
 }
 
 /** The practitioners and centres found, under the place where they were looked for. */
@@ -28,6 +33,8 @@ export function PraticianSearchResult({
   item,
   onItemPress,
   handleChangeCity,
+  noResult = <NoResult displayMessage={t('noResultFoundPratSearch')} />,
+  isInSheet = true,
 }: PraticianSearchResultProps) {
   const { items, place, failure, page, isLoading, isFirstPageLoading, fetchMore, retry } = search;
   const renderScroll = useBottomSheetScrollableCreator();
@@ -70,12 +77,12 @@ export function PraticianSearchResult({
       headerComponent={items.length > 0 ? header : null}
       footerComponent={<View style={styles.end} />}
       contentContainerStyle={styles.list}
-      renderScrollComponent={renderScroll}
+      renderScrollComponent={isInSheet ? renderScroll : undefined}
       onRefresh={null}
       emptyComponent={
         failed ?? (
           <View style={styles.empty}>
-            <NoResult displayMessage={t('noResultFoundPratSearch')} />
+            {noResult}
             {modifyCity}
           </View>
         )

@@ -24,8 +24,23 @@ interface Run {
   failure?: RequestFailure;
 }
 
+interface Towns {
+  items?: LocalityRecord[];
+}
+
+/** What the earlier form of the screen does in its own way. */
+interface SearchWay {
+  /** Reads the town of the place. */
+  readTown?: (place?: AnyRecord) => Promise<Towns>;
+  /** Demonstration accounts search as everybody does, and never get what was kept of an earlier answer. */
+  isPublic?: boolean;
+}
+
 /** Finds practitioners and centres around one place, ten at a time. They lie where the main search keeps its own. */
-export function usePractitionerSearch({ item, city, isVaccine = false }: HcdSearchParams) {
+export function usePractitionerSearch(
+  { item, city, isVaccine = false }: HcdSearchParams,
+  { readTown, isPublic = false }: SearchWay = {},
+) {
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
   const isFocused = useIsFocused();
@@ -43,7 +58,7 @@ export function usePractitionerSearch({ item, city, isVaccine = false }: HcdSear
     const cityCodes = [place?.citycode, place?.zipCode];
     const localities = localitiesActions.getList({ cityCodes });
     if (page === 0) {
-      const answer = await asyncActions<{ items?: LocalityRecord[] }>(dispatch, localities);
+      const answer = await (readTown?.(place) ?? asyncActions<Towns>(dispatch, localities));
       if (!isCurrent()) return 0;
       const locality = answer?.items?.find(({ code }) => code === place?.citycode);
       dispatch(localitiesActions.setItem(locality ?? null));
@@ -52,8 +67,9 @@ export function usePractitionerSearch({ item, city, isVaccine = false }: HcdSear
     dispatch(localities);
 
     const isDemo = Boolean(store.getState().users.item?.userPatientInformation?.isDemo);
-    const query = { page, ...filters.current, getAllVaccinationPlaces: isVaccine };
-    const { search } = hcdActions.getActions(isDemo);
+    const fresh = isPublic && isDemo ? { ts: Date.now() } : {};
+    const query = { page, ...filters.current, getAllVaccinationPlaces: isVaccine, ...fresh };
+    const { search } = hcdActions.getActions(isDemo && !isPublic);
     const request = search(query, item, location.current, { isReplace: page === 0 });
     const { items: found } = await new Promise<AnyRecord>((resolve, reject) => {
       dispatch({ ...request, onSuccess: resolve, onError: reject });

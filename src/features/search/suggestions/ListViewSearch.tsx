@@ -65,7 +65,7 @@ export interface ListViewSearchProps {
   cardHcd?: CardHcd;
   onPress: (item: SearchSuggestion) => void;
   testID: string;
-  analyticsID: string;
+  analyticsID?: string;
 }
 
 /** One suggestion, with the typed words set off. */

@@ -17,7 +17,7 @@ const withStatus = (failure: RequestFailure): RequestFailure =>
   ['Error', 'SyntaxError'].includes(failure.name) ? Object.assign(failure, { status: 500 }) : failure;
 
 /** What the typed text may mean, and which of the practitioners take video consultations now. */
-export function usePatSearchAlgolia() {
+export function usePatSearchAlgolia(toQuery = normaliseQuery) {
   const dispatch = useAppDispatch();
   const searchResults = useAppSelector(({ suggestions }) => suggestions.items);
   const isOwnSearchUp = useAppSelector(({ global }) => global.connectionStatus?.nodeAlgolia ?? false);
@@ -30,7 +30,7 @@ export function usePatSearchAlgolia() {
       dispatch(suggestionsActions.setItems([]));
       return;
     }
-    const query = normaliseQuery(text);
+    const query = toQuery(text);
     // Where no hosted search stands in for it, the platform's own says best what is wrong.
     const isOwn = isOwnSearchUp || !getEnv('ALGOLIA_APP_ID');
     const search = isOwn
