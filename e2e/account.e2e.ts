@@ -121,9 +121,10 @@ it('changes the e-mail address through the link in its mail', async () => {
   await button('Email').click();
   await type('password', 'wrong');
   await button('Valider').click();
-  await read(/Votre ancien mot de passe est incorrect \(code : auth_2\)/);
+  await read(/Votre ancien mot de passe est incorrect \(code\s: auth_2\)/);
   await page.getByTestId('ModalView/OK').click();
-  await type('password', 'Secret123!');
+  // As a phone's keyboard completes it.
+  await type('password', 'Secret123! ');
   await journey.picture('email-password');
   await button('Valider').click();
 
@@ -149,13 +150,13 @@ it('deletes the account and everything that the phone knew of the patient', asyn
   await button('Anna MOREAU').click();
   await button('Supprimer le compte').click();
   await journey.picture('account-deletion');
-  await button('Supprimer le profil').click();
+  await button('Supprimer le compte').click();
   await type('password', 'wrong');
   await button('Confirmer').click();
   await read(/Veuillez vous assurer que le mot de passe est correct/);
   await page.getByTestId('ModalView/OK').click();
 
-  await type('password', 'Secret123!');
+  await type('password', 'Secret123! ');
   await journey.picture('account-deletion-password');
   await button('Confirmer').click();
   await read('Compte supprimé avec succès');

@@ -73,7 +73,7 @@ it('lets nobody try while the server refuses an account, and says what else went
   expect(await page.getByTestId('Input/password').inputValue()).toBe('');
   await page.getByTestId('Input/password').fill('Secret123!');
   await page.getByTestId('Input/submit/').last().click();
-  await page.getByText(/Tentatives de connexion trop nombreuses, .* \(code : 81\)/).waitFor();
+  await page.getByText(/Tentatives de connexion trop nombreuses, .* \(code\s: 81\)/).waitFor();
   await journey.picture('login-blocked-dialog');
   await page.getByTestId('ModalView/OK').click();
 

@@ -55,8 +55,13 @@ it('registers a patient: account, phone, profile', async () => {
     body: { username: 'lea@example.fr', country: 'FR', 'h-captcha-response': 'sandbox-captcha-ok' },
   });
 
+  // Who goes back from the last step finds the way on, and no second account.
   await typeSmsCode(journey);
+  await read('Finalisez votre inscription');
+  await page.goBack();
+  await button("S'inscrire").click();
   await saveProfile();
+  expect(await received(journey, 'POST /pat-public/registrations')).toHaveLength(1);
   const [profile] = await received(journey, 'POST /pat/profiles');
   expect(profile?.body).toMatchObject({ id: null, firstName: 'Léa', birthDate: '1990-05-17' });
   await page.getByTestId('TabBar/other').waitFor();

@@ -140,6 +140,18 @@ it.each([
   { keys: ['+33 (0)6 12 34 56 78'], number: '+33 6 12 34 56 78', country: 'FR' },
   { keys: ['+33 06 12 34 56 78'], number: '+33 6 12 34 56 78', country: 'FR' },
   { keys: ['+33 6 12', '+33 6 1', '+33 6 ', '+33 6', '+33 '], number: '+33', country: 'FR' },
+  // Overseas, people write their numbers as in France, and paste them in every way.
+  { keys: ['0', '06', '+33 69', '+33 692 12 34 56'], number: '+262 692 12 34 56', country: 'RE' },
+  { keys: ['0639 01 23 45'], number: '+262 639 01 23 45', country: 'YT' },
+  { keys: ['0690 12 34 56'], number: '+590 690 12 34 56', country: 'GP' },
+  { keys: ['0694 12 34 56'], number: '+594 694 12 34 56', country: 'GF' },
+  { keys: ['0696 12 34 56'], number: '+596 696 12 34 56', country: 'MQ' },
+  { keys: ['+262 692 12 34 56'], number: '+262 692 12 34 56', country: 'RE' },
+  { keys: ['00262 0692 12 34 56'], number: '+262 692 12 34 56', country: 'RE' },
+  { keys: ['262 692 12 34 56'], number: '+262 692 12 34 56', country: 'RE' },
+  // A wrong digit, corrected.
+  { keys: ['0692 12 34 56', '+262 695 12 34 56'], number: '+33 6 95 12 34 56', country: 'FR' },
+  { keys: ['0692 12 34 56', '+33 6 12 34 56 78'], number: '+33 6 12 34 56 78', country: 'FR' },
 ])('a phone typed as $keys is $number of $country', ({ keys, number, country }) => {
   const handleSubmit = vi.fn();
   const fields = [{ ...phone, validation: undefined }];

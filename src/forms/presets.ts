@@ -106,7 +106,10 @@ export const inputSecuritysocial: Preset = {
   type: 'input',
   placeholder: t('healthId'),
   validation: ruleSecuritySocial(),
-  keyboardType: 'number-pad',
+  // Who was born in Corsica has a letter in it, which a phone's number pad lacks.
+  keyboardType: 'numbers-and-punctuation',
+  autoCapitalize: 'characters',
+  autoCorrect: false,
 };
 
 export const inputAddress: Preset = {
@@ -115,7 +118,8 @@ export const inputAddress: Preset = {
   placeholder: t('PLACEHOLDER_ADDRESSE'),
   validation: ruleAddress(true),
   label: 'label',
-  searchFunction: (text) => ReduxStore.current?.dispatch(addressesActions.search(text)),
+  searchFunction: (text, answer) =>
+    ReduxStore.current?.dispatch({ ...addressesActions.search(text), ...answer }),
   cleanFunction: () => ReduxStore.current?.dispatch(addressesActions.setItems([])),
   searchResultStorePath: 'addresses.items',
 };

@@ -8,7 +8,7 @@ import type {
   ViewStyle,
 } from 'react-native';
 import type { Schema } from 'yup';
-import type { AnyRecord } from '@core/types';
+import type { AnyRecord, CrudAction } from '@core/types';
 
 export type FieldType =
   | 'input'
@@ -51,7 +51,7 @@ export interface FieldDescriptor extends TextFieldOptions {
   renderSelectItem?: (item: AnyRecord, isInField: boolean) => ReactNode;
   renderItem?: (item: AnyRecord) => ReactNode;
   /** Starts a search whose results land in the store, at `searchResultStorePath`. */
-  searchFunction?: (text: string) => void;
+  searchFunction?: (text: string, answer?: Pick<CrudAction, 'onSuccess' | 'onError'>) => void;
   cleanFunction?: () => void;
   searchResultStorePath?: string;
   /** A pattern of the date library. */

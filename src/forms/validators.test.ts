@@ -36,6 +36,7 @@ it.each<
 >([
   ['required', ruleRequired(), false, null],
   ['required', ruleRequired(), null, 'Champ obligatoire.'],
+  ['required', ruleRequired(), '  ', 'Champ obligatoire.'],
   ['date', ruleDate(), new Date(), null],
   ['date', ruleDate(), undefined, 'Champ obligatoire.'],
   ['email', ruleEmail(), 'anna@localhost', null],
@@ -77,6 +78,9 @@ it.each<
   ['health number', ruleSecuritySocial(), '2 55 08 14 168 025 38', null],
   ['health number', ruleSecuritySocial(), '255081416802539', BAD_HEALTH_ID],
   ['health number', ruleSecuritySocial(), '2A5081416802538', NO_NUMBER],
+  ['health number of Corsica', ruleSecuritySocial(), '2 55 08 2A 168 025 97', null],
+  ['health number of Corsica', ruleSecuritySocial(), '255082b16802527', null],
+  ['health number of Corsica', ruleSecuritySocial(), '255082B16802597', BAD_HEALTH_ID],
   ['health number', ruleSecuritySocial(), undefined, null],
 ])('%s: %o → %o', (_name, rule, value, message, siblings) => {
   expect(messageOf(rule, value, siblings)).toBe(message);

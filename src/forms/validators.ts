@@ -1,5 +1,5 @@
 import { parsePhoneNumberFromString } from 'libphonenumber-js/mobile';
-import { boolean, mixed, number, string, type AnyObject, type Schema } from 'yup';
+import { boolean, mixed, string, type AnyObject, type Schema } from 'yup';
 import { t, type TextKey } from '@/services/translation';
 
 const EMAIL =
@@ -18,7 +18,7 @@ const rule = (kind: Schema, ...checks: Check[]): Schema =>
   }, kind);
 
 const isAbsent = (value: unknown) => value === undefined || value === null;
-const isPresent = (value: unknown) => !isAbsent(value) && value !== '';
+const isPresent = (value: unknown) => !isAbsent(value) && String(value).trim() !== '';
 const required = (key: TextKey = 'requiredField'): Check => [key, isPresent];
 const matches = (key: TextKey, pattern: RegExp): Check => [key, (value) => pattern.test(String(value ?? ''))];
 
@@ -110,14 +110,22 @@ export const ruleAddress = (isRequired = false) =>
       : []),
   );
 
+/** A number's digits. Who was born in Corsica has letters in it, which count as the 19 and the 18 for the key. */
+const digitsOf = (value: unknown) =>
+  String(value ?? '')
+    .replace(/\s/g, '')
+    .replace(/^(\d{5})2([AB])/i, (_, start, letter) => start + (letter.toUpperCase() === 'A' ? '19' : '18'));
+
 /** Thirteen digits, then a key of two: 97 less the remainder of the first thirteen divided by 97. */
-function isSocialSecurityNumber(value: number): boolean {
-  const digits = String(value);
-  return /^\d{15}$/.test(digits) && Number(digits.slice(13)) === 97 - (Number(digits.slice(0, 13)) % 97);
-}
+const isSocialSecurityNumber = (digits: string): boolean =>
+  /^\d{15}$/.test(digits) && Number(digits.slice(13)) === 97 - (Number(digits.slice(0, 13)) % 97);
 
 export const ruleSecuritySocial = () =>
-  rule(number().nullable().typeError(t('SECURITY_SOCIAL_NUMBER_NOT_A_NUMBER')), [
-    'SECURITY_SOCIAL_NUMBER_NOT_VALID',
-    (value) => !value || isSocialSecurityNumber(Number(value)),
-  ]);
+  rule(
+    text(),
+    ['SECURITY_SOCIAL_NUMBER_NOT_A_NUMBER', (value) => /^\d*$/.test(digitsOf(value))],
+    [
+      'SECURITY_SOCIAL_NUMBER_NOT_VALID',
+      (value) => Number(digitsOf(value)) === 0 || isSocialSecurityNumber(digitsOf(value)),
+    ],
+  );

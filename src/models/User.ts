@@ -1,4 +1,4 @@
-import type { AnyRecord } from '@core/types';
+import type { AnyRecord, CrudAction } from '@core/types';
 import { uniqBy } from '@core/utils/records';
 import { dayjs } from '@/services/dates/dayjs';
 import { ReduxStore } from '@/services/handles';
@@ -191,8 +191,8 @@ export class User extends modelOf<UserFields>() {
     return this.defaultCard;
   }
 
-  setDefaultCard(card: { id: PaymentCard['id'] }): void {
-    saveDefaultCard(card.id, setCurrentUser);
+  setDefaultCard(card: { id: PaymentCard['id'] }, onError?: CrudAction['onError']): Promise<void> {
+    return saveDefaultCard(card.id, setCurrentUser, onError);
   }
 
   setCards(cards: PaymentCard[]): void {

@@ -1,7 +1,7 @@
 import { EXPIRED_JWT } from '@core/actions/actionTypes';
 import { asyncActions } from '@core/serial/asyncActions';
 import { serialActions } from '@core/serial/serialActions';
-import type { AnyRecord, RequestFailure } from '@core/types';
+import type { AnyRecord, CrudAction, RequestFailure } from '@core/types';
 import { ReduxStore } from '@/services/handles';
 import { patActions, sharedActions } from '@/store/resourceActions';
 import { endSessionAfterExpiry } from './endSession';
@@ -41,10 +41,16 @@ export async function refreshAccount(storeAccount: StoreAccount): Promise<void> 
   await asyncActions(store.dispatch, request).then(succeed, fail);
 }
 
-export function saveDefaultCard(cardId: string, storeAccount: StoreAccount): void {
-  const steps = [
-    () => patActions.paymentsDefaultCard.updateOne({ id: cardId }),
-    () => void refreshAccount(storeAccount),
-  ];
-  ReduxStore.current?.dispatch(serialActions.serial(steps, false));
-}
+/** Settles once the account has been read again. */
+export const saveDefaultCard = (
+  cardId: string,
+  storeAccount: StoreAccount,
+  onError?: CrudAction['onError'],
+): Promise<void> =>
+  new Promise((resolve) => {
+    const steps = [
+      () => ({ ...patActions.paymentsDefaultCard.updateOne({ id: cardId }), onError }),
+      () => refreshAccount(storeAccount),
+    ];
+    ReduxStore.current?.dispatch({ ...serialActions.serial(steps, false), onSuccess: () => resolve() });
+  });

@@ -43,7 +43,7 @@ export function userGetConnectedOnLogin(): false {
   return false;
 }
 
-export const userSetDefaultCard = (cardId: string): void => saveDefaultCard(cardId, setCurrentUser);
+export const userSetDefaultCard = (cardId: string): void => void saveDefaultCard(cardId, setCurrentUser);
 
 export const createToken = (deviceToken: string): CrudAction =>
   patActions.notificationActions.create({ deviceToken }, false);
@@ -139,7 +139,7 @@ export function subscribePatToWebSocket(): void {
 /** Asks for a new password by e-mail. */
 export const apiforgetPassword = (form: AnyRecord): CrudAction => ({
   ...patActions.authPasswordRequests.create({ ...form, userType: DataModelConstants.PATIENT }),
-  onError: (failure) => onError(failure, errorCatalog.AUTH.RESET_PASSWORD_ERROR),
+  onError: (failure) => onError(failure, errorCatalog.AUTH.NO_ACCOUNT),
 });
 
 // The practitioners' side

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { AnyRecord, Id } from '@core/types';
-import type { FormObject } from '@/forms/types';
+import type { FieldDescriptor, FormObject } from '@/forms/types';
 import type { Appointments } from '@/models/Appointments';
 import type { Document } from '@/models/Document';
 import type { UserPatientProfile } from '@/models/UserPatientProfile';
@@ -92,7 +92,7 @@ export interface SearchListParams {
   renderItem: (item: AnyRecord) => ReactNode;
   /** Where the results lie in the store. */
   searchResultStorePath?: string;
-  searchFunction?: (text: string) => void;
+  searchFunction?: FieldDescriptor['searchFunction'];
   /** Forgets the results: other searches would take them for the place that is wanted there. */
   cleanFunction?: () => void;
   /** Searched for as soon as the screen shows. */

@@ -77,6 +77,7 @@ export const errorCatalog = {
     CHANGE_EMAIL_PASSWORD_CHECK: entry('CHANGE_EMAIL_PASSWORD_CHECK', 'auth_2'),
     CHANGE_EMAIL_EMAIL_CHECK: entry('CHANGE_EMAIL_EMAIL_CHECK', 'auth_3'),
     RESET_PASSWORD_ERROR: entry('RESET_PASSWORD_ERROR', 'auth_4'),
+    NO_ACCOUNT: entry('NO_ACCOUNT_WITH_EMAIL_AND_PHONE', 80),
   },
   PAYMENT: {
     CANT_ADD_THIS_CARD: entry('payments_create_error', 11),

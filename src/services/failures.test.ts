@@ -12,6 +12,7 @@ it.each<[string, Error, RegExp]>([
   ["a network's login page", page(200), /^Une erreur technique/],
   ['a refusal without a word', page(400), /^Une erreur technique/],
   ['a refusal', new HttpError('', 401, 'BAD', [], { code: 'BAD' }), /^Refusé$/],
+  ['too many requests', new HttpError('', 429, 'BAD', [], { code: 'BAD' }), /^Trop de demandes/],
   ['an expired login', new HttpError('', 401, 'EXPIRED_JWT', [], {}), /^Votre session a expiré/],
   ['a refusal of the bank', new PaymentFailure('Failed', 'x', 'card_declined'), /^Refusé$/],
   ['the request of an earlier patient', new LoginChangedError(), /^$/],

@@ -4,6 +4,8 @@ import { LoginChangedError } from '@core/rest/httpError';
 import type { AnyRecord } from '@core/types';
 import { t } from './translation';
 
+const TOO_MANY_REQUESTS = 429;
+
 /**
  * What a failure says that is nobody's refusal: no answer came, the platform has a problem of its own, or the login
  * has expired.
@@ -25,6 +27,10 @@ export function outageText(failure: AnyRecord | null | undefined): string | unde
 export const isUnanswered = (failure: AnyRecord | null | undefined): boolean =>
   !(failure instanceof LoginChangedError) && failureKind(failure) === 'offline';
 
+/** What a failure says that has nothing to do with what was asked for; undefined for a refusal of just that. */
+export const commonReason = (failure: AnyRecord | null | undefined): string | undefined =>
+  failure?.status === TOO_MANY_REQUESTS ? t('too_many_requests') : outageText(failure);
+
 /** What a failed request says to the patient: `refusal` only when the platform did refuse it. */
 export const failureText = (failure: AnyRecord | null | undefined, refusal: string): string =>
-  outageText(failure) ?? refusal;
+  commonReason(failure) ?? refusal;

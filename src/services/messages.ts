@@ -1,6 +1,6 @@
 import { AppConstants } from '@/models/constants/appConstants';
 import type { ErrorCatalogEntry } from '@/services/errorCatalog';
-import { outageText } from '@/services/failures';
+import { commonReason } from '@/services/failures';
 import { ReduxStore } from '@/services/handles';
 import { concat } from '@/services/strings';
 import { t } from '@/services/translation';
@@ -118,7 +118,7 @@ export function error(entry?: unknown, options: ErrorOptions = {}): void {
   };
   const details = failureDetails(options.data?.e);
   messageError(
-    outageText(options.data?.e) ?? t(contact === AppConstants.CONTACT.BANK ? 'errorBank' : 'error', values),
+    commonReason(options.data?.e) ?? t(contact === AppConstants.CONTACT.BANK ? 'errorBank' : 'error', values),
     hasConfirm ? onConfirm : hideModal,
     () => {},
     {

@@ -35,10 +35,8 @@ export function CardSelector({
   style,
   initialSelectedCard,
 }: CardSelectorProps) {
-  const { handleOpenCardOptions, handleCardSelected, handleCardDefault, isDeleting } = useCreditCardSelected(
-    account,
-    onSubmit,
-  );
+  const { handleOpenCardOptions, handleCardSelected, handleCardDefault, isDeleting, nextDefault } =
+    useCreditCardSelected(account, onSubmit);
 
   const initialCard = [initialSelectedCard, account?.getDefaultCard()].find(isCard);
   const [choice, setChoice] = useState<{ card: AnyRecord; insteadOf?: AnyRecord[string] }>();
@@ -86,14 +84,18 @@ export function CardSelector({
           >
             <CardItem card={card} isSelected={isDefault} />
           </TouchableOpacity>
-          <Icon
-            name="trash-outline"
-            size={20}
-            color={colors.textGray}
-            accessibilityLabel={`${t('deleteCard')} ${name}`}
-            pressContainerStyle={styles.delete}
-            onPress={() => handleOpenCardOptions(card)}
-          />
+          {card.id === nextDefault ? (
+            <Spinner size="small" style={styles.delete} />
+          ) : (
+            <Icon
+              name="trash-outline"
+              size={20}
+              color={colors.textGray}
+              accessibilityLabel={`${t('deleteCard')} ${name}`}
+              pressContainerStyle={styles.delete}
+              onPress={() => handleOpenCardOptions(card)}
+            />
+          )}
         </View>
       </View>
     );

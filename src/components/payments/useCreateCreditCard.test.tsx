@@ -73,14 +73,15 @@ it.each([
   expect(overlay.modal).toMatchObject({ mainTxt: expect.stringContaining(`(code : ${code})`) });
 });
 
-it('leaves the typed card open when no answer comes', async () => {
-  const { close, overlay, setBusy } = await add({}, false, {
-    'payment-methods': new TypeError('Failed to fetch'),
-  });
-  expect(close).not.toHaveBeenCalled();
-  expect(setBusy).toHaveBeenLastCalledWith(false);
-  expect(overlay.modal).toMatchObject({ mainTxt: expect.stringContaining("Vous n'êtes pas connecté") });
-});
+it.each(['payment-methods', 'setup-intents'])(
+  'leaves the typed card open when no answer comes to %s',
+  async (request) => {
+    const { close, overlay, setBusy } = await add({}, false, { [request]: new TypeError('Failed to fetch') });
+    expect(close).not.toHaveBeenCalled();
+    expect(setBusy).toHaveBeenLastCalledWith(false);
+    expect(overlay.modal).toMatchObject({ mainTxt: expect.stringContaining("Vous n'êtes pas connecté") });
+  },
+);
 
 it('reports a confirmation that the bank refused', async () => {
   const error = {

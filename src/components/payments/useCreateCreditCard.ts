@@ -10,7 +10,7 @@ import {
   getStripeApiErrorObject,
   type ErrorCatalogEntry,
 } from '@/services/errorCatalog';
-import { outageText } from '@/services/failures';
+import { commonReason } from '@/services/failures';
 import { messageError, messageSuccess, onError } from '@/services/messages';
 import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
@@ -34,6 +34,9 @@ export type CreateCard = (
   close?: () => void,
 ) => Promise<void>;
 
+/** Ends an addition that came to nothing. */
+type Fail = (row: ErrorCatalogEntry, failure?: AnyRecord | null) => void;
+
 const { paymentsMethodsActions } = patActions;
 const { CANT_ADD_THIS_CARD, STRIPE_SETUP_INTENT_CLIENT_SECRET } = errorCatalog.PAYMENT;
 
@@ -53,20 +56,16 @@ export function useCreateCreditCard(
   );
   useEffect(() => handleCleanSetupIntent, [handleCleanSetupIntent]);
 
-  const reportFailure = (row: ErrorCatalogEntry, failure?: AnyRecord | null) => {
-    setTimeout(() => onError(failure, row), 1000);
-  };
-
   const handleConfirmSetupIntent = async (
     { stripeSetupIntentClientSecret: secret, stripePaymentMethodId }: AnyRecord,
     isDefault: boolean,
     allowSaveCard: boolean,
     close: () => void,
+    fail: Fail,
   ) => {
     const handleRecorded = (card: AnyRecord | false, failure?: AnyRecord | null) => {
       if (!card) {
-        close();
-        reportFailure(CANT_ADD_THIS_CARD, failure);
+        fail(CANT_ADD_THIS_CARD, failure);
         return;
       }
       messageSuccess(t('CARD_SUCCESS_ADDED'));
@@ -76,8 +75,7 @@ export function useCreateCreditCard(
       }, 800);
     };
     if (!secret || !stripePaymentMethodId) {
-      close();
-      reportFailure(STRIPE_SETUP_INTENT_CLIENT_SECRET);
+      fail(STRIPE_SETUP_INTENT_CLIENT_SECRET);
       return;
     }
     try {
@@ -90,41 +88,40 @@ export function useCreateCreditCard(
       );
     } catch (exception) {
       const failure = exception as AnyRecord;
-      close();
-      reportFailure(getStripeApiErrorObject(failure), failure);
+      fail(getStripeApiErrorObject(failure), failure);
     }
     handleCleanSetupIntent();
   };
 
   const handleCreateCard: CreateCard = async (values, setBusy, close = () => {}) => {
     setBusy(true);
+    const fail: Fail = (row, failure) => {
+      setBusy(false);
+      // What nobody refused can be sent again as it was typed.
+      if (!commonReason(failure)) close();
+      setTimeout(() => onError(failure, row), 1000);
+    };
     const { paymentMethod, error: refusal } = await payments
       .createPaymentMethod({ paymentMethodType: 'Card' })
       .catch((failure: unknown) => ({ paymentMethod: undefined, error: failure }));
     if (refusal) messageError('Une erreur est survenue sur la saisie de votre carte de crédit');
     if (!paymentMethod?.id) {
-      setBusy(false);
-      close();
-      reportFailure(CANT_ADD_THIS_CARD);
+      fail(CANT_ADD_THIS_CARD);
       return;
     }
 
     const isDefault = values.saveCard === true;
     const allowSaveCard = !saveOption || values.allowSaveCard === true;
     const request = paymentsMethodsActions.create({ stripePaymentMethodId: paymentMethod.id, isDefault });
-    const handleRefusal = (failure: RequestFailure) => {
-      setBusy(false);
-      // What nobody refused can be sent again as it was typed.
-      if (!outageText(failure)) close();
-      reportFailure(getPaymentApiErrorObject(failure, 'CANT_ADD_THIS_CARD'), failure);
-    };
+    const handleRefusal = (failure: RequestFailure) =>
+      fail(getPaymentApiErrorObject(failure, 'CANT_ADD_THIS_CARD'), failure);
     dispatch(
       serialActions.serial([
         () => paymentsMethodsActions.setItems([]),
         () => ({ ...request, onError: handleRefusal }),
         ({ paymentMethods }: RootState) => {
           userGetConnected();
-          void handleConfirmSetupIntent(paymentMethods.items[0] ?? {}, isDefault, allowSaveCard, close);
+          void handleConfirmSetupIntent(paymentMethods.items[0] ?? {}, isDefault, allowSaveCard, close, fail);
         },
       ]),
     );

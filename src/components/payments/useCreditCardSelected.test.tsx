@@ -78,6 +78,18 @@ it('brings the list back and says so when a deletion fails', async () => {
   expect(requests[0]).toBe('DELETE pat/cards/a');
 });
 
+it('says why another card did not become the default one', async () => {
+  const { result, getState, user } = start([card('a', { isDefault: true }), card('b')], (request) => {
+    if (request.includes('default-cards')) throw new TypeError('Failed to fetch');
+    return {};
+  });
+  result.current.handleCardDefault(user?.getCards()[1] ?? {});
+  await vi.advanceTimersByTimeAsync(100);
+  expect(getState().overlay.modal).toMatchObject({
+    mainTxt: expect.stringContaining("Vous n'êtes pas connecté"),
+  });
+});
+
 it('lets nobody pay with an expired card', async () => {
   const { result, getState, onSelected, user, requests } = start([card('a', expired)]);
   const [old = {}] = user?.getCards() ?? [];

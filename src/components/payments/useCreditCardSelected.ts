@@ -11,7 +11,7 @@ import { patActions } from '@/store/resourceActions';
 import { hideOverlay, showOverlay } from '@/store/slices/overlay';
 import type { RootState } from '@/store/types';
 import { serialActions } from '@core/serial/serialActions';
-import type { AnyRecord, RequestFailure } from '@core/types';
+import type { AnyRecord, Id, RequestFailure } from '@core/types';
 
 const CHOICE_DELAY = 50;
 const ACTION_SHEET = 'actionSheet';
@@ -24,6 +24,8 @@ export function useCreditCardSelected(
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
   const [isDeleting, setDeleting] = useState(false);
+  /** The card that the platform is asked to make the default one. */
+  const [nextDefault, setNextDefault] = useState<Id>();
 
   const refuseExpired = (card: AnyRecord) => {
     if (card.isExpired) messageError(t('CREDIT_CARD_EXPIRED_PLEASE_CHOOSE_ANOTHER_CARD'));
@@ -37,9 +39,18 @@ export function useCreditCardSelected(
     return true;
   };
 
+  const makeDefault = async ({ id }: AnyRecord) => {
+    setNextDefault(id);
+    await account?.setDefaultCard({ id }, async (failure) => {
+      const isDefault = await wasDoneAfterAll((user) => user.getDefaultCard().id === id);
+      if (!isDefault) messageError(failureText(failure, t('payments_default_error')));
+    });
+    setNextDefault((next) => (next === id ? undefined : next));
+  };
+
   const handleCardDefault = (card: AnyRecord) => {
     if (refuseExpired(card)) return;
-    account?.setDefaultCard({ id: card.id });
+    void makeDefault(card);
     setTimeout(() => onSelected?.(card), CHOICE_DELAY);
   };
 
@@ -59,7 +70,7 @@ export function useCreditCardSelected(
       const added = store.getState().paymentSetupIntents.items.filter(({ id }) => id !== card.id);
       dispatch(patActions.paymentsSetupIntentsActions.setItems(added));
       const next = card.isDefault && others.find(({ isExpired, isDefault }) => !isExpired && !isDefault);
-      if (next) account?.setDefaultCard(next);
+      if (next) void makeDefault(next);
       logFirebaseEvent(FEATURES.PAT.ACCOUNT.DELETE_CARD);
       userGetConnected();
       setDeleting(false);
@@ -87,5 +98,5 @@ export function useCreditCardSelected(
     );
   };
 
-  return { handleOpenCardOptions, handleCardSelected, handleCardDefault, isDeleting };
+  return { handleOpenCardOptions, handleCardSelected, handleCardDefault, isDeleting, nextDefault };
 }

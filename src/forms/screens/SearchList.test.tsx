@@ -44,7 +44,19 @@ it('searches for the last text of a quick typist, never for blanks, and lists wh
   act(() => void vi.advanceTimersByTime(200));
   type('  ');
   act(() => void vi.advanceTimersByTime(200));
-  expect(searchFunction.mock.calls).toEqual([['10 rue X'], ['rue']]);
+  expect(searchFunction.mock.calls.map(([text]) => text)).toEqual(['10 rue X', 'rue']);
+
+  // What the store still holds then belongs to an earlier text.
+  const [, answer] = searchFunction.mock.lastCall ?? [];
+  act(() => answer.onSuccess([]));
+  screen.getByText(/Aucun résultat/);
+  expect(screen.queryByText('1 rue des Lilas')).toBeNull();
+  act(() => answer.onError(new TypeError('Failed to fetch')));
+  screen.getByText(/Vous n'êtes pas connecté/);
+  fireEvent.click(screen.getByText('Réessayer'));
+  expect(searchFunction.mock.lastCall?.[0]).toBe('rue');
+  act(() => answer.onSuccess([{ label: '1 rue des Lilas' }]));
+  screen.getByText('1 rue des Lilas');
 
   // Left there, they would be taken for the place of the next search for practitioners.
   expect(cleanFunction).not.toHaveBeenCalled();

@@ -1,11 +1,13 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { AnyRecord } from '@core/types';
+import type { AnyRecord, RequestFailure } from '@core/types';
 import { get } from '@core/utils/records';
 import { Icon } from '@/components/atoms/Icon';
 import { Separator } from '@/components/atoms/Separator';
+import { Typography } from '@/components/atoms/Typography';
+import { FailedRead } from '@/components/molecules/FailedRead';
 import { useAppSelector } from '@/hooks/store';
 import { navigation } from '@/navigation/navigation';
 import type { RouteParams } from '@/navigation/routeParams';
@@ -32,15 +34,25 @@ export function SearchList() {
   const frame = useRef<View>(null);
   const items = useAppSelector((state): AnyRecord[] => get(state, searchResultStorePath ?? '') || NO_ITEMS);
 
+  /** How the newest search ended, when it has nothing to show. */
+  const [outcome, setOutcome] = useState<{ text: string; failure?: RequestFailure }>();
+  const ask = useCallback(
+    (text: string) =>
+      searchFunction?.(text, {
+        onSuccess: (found) => setOutcome(found?.length === 0 ? { text } : undefined),
+        onError: (failure) => setOutcome({ text, failure }),
+      }),
+    [searchFunction],
+  );
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const search = useCallback(
     (text = '') => {
       clearTimeout(timer.current);
       timer.current = setTimeout(() => {
-        if (text.trim()) searchFunction?.(text);
+        if (text.trim()) ask(text);
       }, SEARCH_DELAY);
     },
-    [searchFunction],
+    [ask],
   );
   useEffect(
     () => () => {
@@ -65,8 +77,15 @@ export function SearchList() {
             renderLeftIcon={() => <Icon name="search" size={20} color={colors.grey} />}
           />
         </View>
+        {outcome?.failure ? <FailedRead failure={outcome.failure} onRetry={() => ask(outcome.text)} /> : null}
+        {outcome && !outcome.failure ? (
+          <Typography fontSize={14} accessibilityRole="alert" style={styles.none}>
+            {t('noResult')}
+          </Typography>
+        ) : null}
         <FlatList
-          data={items}
+          // The places of an earlier text are no answer to this one.
+          data={outcome ? NO_ITEMS : items}
           keyExtractor={(_item, index) => String(index)}
           renderItem={({ item }) => <>{renderItem(item)}</>}
           ItemSeparatorComponent={Separator}
@@ -91,6 +110,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, width: '100%', maxWidth: 560, alignSelf: 'center', paddingHorizontal: 20 },
   search: { ...formsV2.containerInput, marginTop: 12, marginBottom: 8 },
   list: { flex: 1 },
+  none: { padding: 24, textAlign: 'center' },
   manual: { marginTop: 12 },
   manualText: { fontFamily: fonts.semiBold, fontSize: sizes.smallFont, color: colors.trueWhite },
 });

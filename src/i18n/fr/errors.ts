@@ -31,6 +31,7 @@ export const errors = {
   PRO_CONTACT_SUPPORT_FAILED: "Une erreur est survenue lors de l'envoi de votre message au support.",
   server_error:
     'Une erreur technique est survenue. Nos équipes techniques sont actuellement en train de résoudre ce problème au plus vite. Veuillez réessayer dans quelques minutes.',
+  too_many_requests: 'Trop de demandes à la suite. Veuillez patienter quelques minutes avant de réessayer.',
   UNAUTHORIZED: "Vous n'êtes pas autorisé à effectuer cette action.",
   unexcepted_crash:
     'Une erreur inattendue est survenue, notre équipe de développeurs a été informée. Veuillez nous excuser pour la gêne occasionnée.',

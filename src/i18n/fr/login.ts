@@ -6,6 +6,7 @@ export const login = {
   alreadyHaveAccount: "J'ai déjà un compte Kelvo",
   CHANGE_EMAIL_PASSWORD_CHECK: 'Votre ancien mot de passe est incorrect',
   change_password: 'Changer le mot de passe',
+  CODE_NOT_SENT: "Le code n'a pas pu être envoyé. Veuillez réessayer dans quelques minutes.",
   conditionsOfUse: "J'accepte les conditions générales d'utilisation",
   confirm_password: 'Confirmation du mot de passe',
   CONTACT_CUSTOMER_SERVICE_REGISTER: 'Un souci pour vous inscrire ?\nContacter le service client :',
@@ -32,6 +33,8 @@ export const login = {
   'new_on_kelvo?': 'Nouveau sur Kelvo ?',
   new_password: 'Nouveau mot de passe',
   newOnKelvo: 'Nouveau sur Kelvo ?',
+  NO_ACCOUNT_WITH_EMAIL_AND_PHONE:
+    'Cette adresse mail et ce numéro de téléphone ne correspondent à aucun compte',
   old_password: 'Ancien mot de passe',
   password: 'Mot de passe',
   password_changed_success: 'Mot de passe modifié avec succès',

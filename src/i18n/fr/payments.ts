@@ -78,6 +78,7 @@ export const payments = {
   payments_create_error:
     "Une erreur est survenue lors de l'ajout de la carte bleue. Réessayez avec une autre méthode ou avec une autre carte bleue.",
   payments_create_success: 'Votre carte a bien été ajoutée',
+  payments_default_error: 'Une erreur est survenue lors du changement de votre carte par défaut.',
   payments_delete_error: 'Une erreur est survenue lors de la suppression de votre carte.',
   payments_delete_success: 'Votre carte a bien été supprimée',
   pleaseAddCard: 'Veuillez ajouter une carte de crédit pour continuer',

@@ -108,7 +108,7 @@ export function ChangeEmail() {
           <Paragraph bold style={styles.text}>
             {t('VALIDATE_EMAIL_WARNING')}
           </Paragraph>
-          <Button2 text={t('RETURN_HOME')} style={styles.button} onPress={() => stepBack()} />
+          <Button2 text="Retour à mon compte" style={styles.button} onPress={() => stepBack()} />
         </>
       ) : null}
     </AccountPage>

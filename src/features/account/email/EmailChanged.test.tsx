@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { refusal, startStore } from '@/testing/testStore';
 import { WithStore } from '@/testing/WithStore';
@@ -13,6 +13,19 @@ const page = (validation: string) => (
     <EmailChanged route={{ params: { validation, userId: '11' } }} />
   </WithStore>
 );
+
+it('asks again when no answer came, and knows that a code counts once', async () => {
+  let failure: Error = new TypeError('Failed to fetch');
+  startStore(() => {
+    throw failure;
+  });
+  render(page('lost'));
+  await screen.findByText(/Vous n'êtes pas connecté/);
+  failure = refusal(400, 'USED');
+  fireEvent.click(screen.getByText('Réessayer'));
+  await screen.findByText(/sans doute déjà confirmée/);
+  expect(screen.queryByText('Réessayer')).toBeNull();
+});
 
 it('confirms each link once, and says which one failed', async () => {
   const taken = new Set(['old']);

@@ -80,9 +80,11 @@ export function PatientAccountDelete({ profileId, onDeleted }: PatientAccountDel
   return (
     <Question>
       {profileId ? null : <Paragraph red>{t('confirm_account_deletion_warning')}</Paragraph>}
-      <Paragraph>{' Souhaitez-vous vraiment supprimer ce profil ?'}</Paragraph>
+      <Paragraph>
+        {profileId ? 'Souhaitez-vous vraiment supprimer ce profil ?' : t('confirm_account_deletion')}
+      </Paragraph>
       <Button2
-        text="Supprimer le profil"
+        text={t(profileId ? 'delete_profile' : 'delete_account')}
         style={styles.pill}
         loading={loading}
         onPress={profileId ? deleteProfile : askPassword}

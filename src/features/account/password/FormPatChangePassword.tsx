@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { equalContent } from '@/forms/equalContent';
 import { FormFieldInput } from '@/forms/FormFieldInput';
 import { inputPassword } from '@/forms/presets';
@@ -27,15 +28,37 @@ const confirmation = {
   placeholder: t('confirm_password'),
   validation: ruleRegisterConfirmPass('passwords_must_match_change'),
 };
-const fields = [oldPassword, newPassword, confirmation];
+
+/** A refused change is told under the old password, until that or the new one is changed. */
+const fieldsAfter = (refused?: PasswordChange) => [
+  {
+    ...oldPassword,
+    validation: rulePassword().test(
+      'refused',
+      t('CHANGE_EMAIL_PASSWORD_CHECK'),
+      (value, { parent }) =>
+        !refused || value !== refused.passwordOld.trim() || parent.password !== refused.password.trim(),
+    ),
+  },
+  newPassword,
+  confirmation,
+];
 
 export interface FormPatChangePasswordProps {
   handleSubmit: (values: PasswordChange) => void;
   initialValues?: Partial<PasswordChange>;
   loading?: boolean;
+  /** What the platform has just refused. */
+  refused?: PasswordChange;
 }
 
-export function FormPatChangePassword({ handleSubmit, initialValues, loading }: FormPatChangePasswordProps) {
+export function FormPatChangePassword({
+  handleSubmit,
+  initialValues,
+  loading,
+  refused,
+}: FormPatChangePasswordProps) {
+  const fields = useMemo(() => fieldsAfter(refused), [refused]);
   const form = useForms(fields, { initialValues, handleSubmit });
   const rules = usePasswordRules();
   const [updateRules] = rules;

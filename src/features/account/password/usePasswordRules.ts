@@ -2,12 +2,12 @@ import { useCallback, useState } from 'react';
 
 type Rules = [hasLength: boolean, hasDigit: boolean, hasLowerCase: boolean, hasUpperCase: boolean];
 
-/** Hints only: the field's own validator asks for less, and counts no accented capital. */
+/** Hints only: the field's own validator asks for less. Neither counts an accented capital. */
 const rulesOf = (password: string): Rules => [
   password.length >= 8,
   /[0-9]/.test(password),
   /[a-zàâæçéèêëîïôœùûüÿ]/.test(password),
-  /[A-ZŸÜÛÙŒÔÏÎËÊÈÉÇÆÂÀ]/.test(password),
+  /[A-Z]/.test(password),
 ];
 
 /** Tells which of the password rules a new password meets: `[update, hasLength, hasDigit, hasLowerCase, hasUpperCase]`. */

@@ -19,7 +19,7 @@ vi.mock('../shared/AccountPage', () => ({ AccountPage: ({ children }: { children
 vi.mock('./FormPatAddRelative', () => ({
   FormPatAddRelative: ({ handleSubmit, initialValues }: FormPatAddRelativeProps) => (
     <button
-      title={initialValues ? initialValues.firstName : undefined}
+      title={initialValues ? [initialValues.firstName, initialValues.address?.city].join(' ') : undefined}
       onClick={() => handleSubmit({ firstName: 'Zoé', lastName: 'Roy', birthDate: '2015-03-02' })}
     >
       Enregistrer
@@ -98,12 +98,36 @@ it('takes a profile for created whose answer was lost or empty, and a double for
   }
 });
 
+it.each([
+  ['closes', 'Zoé', 1],
+  ['stays open', 'Léo', 0],
+])('%s when the answer to a change was lost and the account then names %s', async (_, firstName, closed) => {
+  const stored = { id: '2', firstName, lastName: 'Roy', birthDate: '2015-03-02' };
+  startStore((request) => {
+    if (request.includes('profiles')) throw new TypeError('Failed to fetch');
+    return { userPatientInformation: { userPatientProfiles: [stored] } };
+  });
+  setCurrentUser(account);
+  navigation.goBack.mockClear();
+  render(<AddRelative route={{ params: { initialValues: edited } }} />, { wrapper: WithStore });
+  fireEvent.click(screen.getByText('Enregistrer'));
+  await act(() => vi.advanceTimersByTimeAsync(3000));
+  expect(navigation.goBack).toHaveBeenCalledTimes(closed);
+});
+
 it("never offers one person's data to be saved as another's", () => {
   startStore();
+  const [holder] = account.userPatientInformation.userPatientProfiles;
+  setCurrentUser({
+    ...account,
+    userPatientInformation: { userPatientProfiles: [{ ...holder, address: { city: 'Paris' } }] },
+  });
   const page = (firstName: string) => (
-    <AddRelative route={{ params: { initialValues: { id: firstName, firstName } } }} />
+    <AddRelative
+      route={{ params: { initialValues: { id: firstName, firstName, address: { city: 'Lyon' } } } }}
+    />
   );
   const { rerender } = render(page('Anna'), { wrapper: WithStore });
   rerender(page('Léo'));
-  expect(screen.getByText('Enregistrer').title).toBe('Léo');
+  expect(screen.getByText('Enregistrer').title).toBe('Léo Lyon');
 });

@@ -42,7 +42,7 @@ export function profileRequest(values: ProfileValues, edited?: ProfileFields | n
     lastName: lastName?.trim(),
     birthDate: birthDate ? dayjs(birthDate).format('YYYY-MM-DD') : undefined,
     // An emptied number must reach the server; one that was never there need not.
-    healthId: healthId || (edited ? '' : undefined),
+    healthId: healthId?.trim().toUpperCase() || (edited ? '' : undefined),
     address: address ?? undefined,
     // No field edits these two: they stay as they are.
     isCmu: edited?.isCmu ?? false,

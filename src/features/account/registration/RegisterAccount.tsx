@@ -1,9 +1,10 @@
-import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Text } from '@/components/atoms/Text';
 import { getEnv } from '@/config/getEnv';
-import { useAppDispatch } from '@/hooks/store';
+import { equalContent } from '@/forms/equalContent';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { setCurrentUser } from '@/models/session';
 import { navigation } from '@/navigation/navigation';
 import type { RouteParams } from '@/navigation/routeParams';
@@ -28,6 +29,10 @@ export function RegisterAccount({ route }: { route?: { params?: RouteParams['reg
   const [isSignInError, setSignInError] = useState(false);
 
   const screen = useNavigation();
+  const isFocused = useIsFocused();
+  const isPending = useAppSelector(({ users }) => Boolean(users.item?.registerStep));
+  /** What the open account was registered with. */
+  const registered = useRef<SignUp>(undefined);
 
   const goOn = () => {
     // Who has left meanwhile is asked on the login screen whether to go on.
@@ -39,6 +44,11 @@ export function RegisterAccount({ route }: { route?: { params?: RouteParams['reg
   };
 
   const handleSubmit = (form: SignUp) => {
+    // Who comes back and changes nothing has that account already.
+    if (isPending && equalContent(form, registered.current)) {
+      goOn();
+      return;
+    }
     setLoading(true);
     const request = patActions.registrationsActions.create({
       // As the login will send them.
@@ -49,11 +59,18 @@ export function RegisterAccount({ route }: { route?: { params?: RouteParams['reg
       'h-captcha-response': form.captchaCode,
     });
     const finish: SerialStep = ({ registrations }: RootState, { prevData: account }) => {
-      setTimeout(() => setLoading(false), 900);
       if (account) {
+        registered.current = form;
         setCurrentUser(blankPasswords(account));
-        setTimeout(goOn, getEnv('IS_UI_AUTOMATION') ? 4000 : 1000);
+        setTimeout(
+          () => {
+            goOn();
+            setLoading(false);
+          },
+          getEnv('IS_UI_AUTOMATION') ? 4000 : 1000,
+        );
       } else {
+        setTimeout(() => setLoading(false), 900);
         setSignInError(true);
         messageError(registrationRefusal(registrations.error ?? {}));
       }
@@ -71,7 +88,7 @@ export function RegisterAccount({ route }: { route?: { params?: RouteParams['reg
       <Text center style={styles.login} onPress={() => navigation.navigate(LOGIN)}>
         {t('login')}
       </Text>
-      <FormSignUp onSubmit={handleSubmit} loading={loading} isSignInError={isSignInError} />
+      <FormSignUp onSubmit={handleSubmit} loading={loading || !isFocused} isSignInError={isSignInError} />
       <RegistrationHelp />
       <RegistrationCNIL />
     </AccountPage>

@@ -1,4 +1,4 @@
-import { outageText } from '@/services/failures';
+import { commonReason } from '@/services/failures';
 import { t } from '@/services/translation';
 import type { CrudError } from '@core/types';
 
@@ -16,7 +16,7 @@ const refusals: [pattern: RegExp, text: string][] = [
 /** The reason as the patient reads it; a refusal without a code is written for the patient already. */
 export function registrationRefusal(failure: Partial<CrudError>): string {
   const { code, message = '' } = failure;
-  const outage = outageText(failure);
-  if (outage || !code) return outage ?? message;
+  const common = commonReason(failure);
+  if (common || !code) return common ?? message;
   return refusals.find(([pattern]) => pattern.test(message))?.[1] ?? t('USER_EMAIL_EXISTS');
 }
