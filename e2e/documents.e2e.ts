@@ -162,7 +162,7 @@ it('reads, shares and deletes a document', async () => {
   const openMenu = () => button('Actions pour Ordonnance.pdf').click();
 
   await openMenu();
-  await button('Partager au praticien').click();
+  await button('Partager avec le praticien').click();
   await page.getByRole('checkbox', { name: /Jeanne Martin/ }).click();
   await journey.picture('document-share');
   await button('Partager').click();

@@ -31,7 +31,7 @@ export const DocumentMenuBottomSheet = ({
         <SheetRow
           testID="DocumentMenu/Share"
           icon={{ type: 'FontAwesome', name: 'share', size: 16 }}
-          text="Partager au praticien"
+          text="Partager avec le praticien"
           onPress={onPressShare}
         />
         <SheetRow

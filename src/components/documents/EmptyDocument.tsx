@@ -12,7 +12,7 @@ export const EmptyDocument = () => (
       {t('download_document')}
     </Text>
     <Text center style={styles.types}>
-      Types de documents acceptés: pdf, jpg, jpeg, png, txt.
+      Types de documents acceptés : pdf, jpg, jpeg, png, txt.
     </Text>
   </View>
 );

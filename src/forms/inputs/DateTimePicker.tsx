@@ -16,7 +16,7 @@ export function DateTimePicker({ placeholder, ...props }: DateTimePickerProps) {
     <DatePicker
       locale="fr_FR"
       title={placeholder ? t(placeholder) : ''}
-      header={props.mode === 'time' ? 'Sélectionner une heure' : 'Sélectionner une Date'}
+      header={props.mode === 'time' ? 'Sélectionner une heure' : 'Sélectionner une date'}
       cancelText="Annuler"
       confirmText="Confirmer"
       {...props}

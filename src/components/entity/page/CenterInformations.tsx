@@ -39,7 +39,7 @@ export function CenterInformations({ center, isCenter, isFromAppointmentDetails 
       ))}
       {transport ? (
         <>
-          <Subtitle>Moyens de transports</Subtitle>
+          <Subtitle>Moyens de transport</Subtitle>
           <SectionText>{transport}</SectionText>
         </>
       ) : null}

@@ -132,7 +132,7 @@ export const isoLanguageNames: Readonly<Record<string, string>> = {
   ps: 'pachto',
   pt: 'portugais',
   qu: 'quechua',
-  rc: 'Créole Réunionnais',
+  rc: 'créole réunionnais',
   rm: 'romanche',
   rn: 'rundi',
   ro: 'roumain',

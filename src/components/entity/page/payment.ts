@@ -12,7 +12,7 @@ export const refundLabels: Readonly<Record<string, string>> = {
 
 export const paymentLabels: Readonly<Record<string, string>> = {
   CB: 'Carte de crédit',
-  CASH: 'Espèce',
+  CASH: 'Espèces',
   CHECK: 'Chèques',
 };
 

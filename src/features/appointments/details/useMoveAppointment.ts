@@ -12,7 +12,7 @@ import { t } from '@/services/translation';
 import type { ChosenSlot } from '@/store/slices/tunnel';
 import { appointmentAfter, mayBeMade } from './readAppointment';
 
-const FAILED = 'Modification du rendez-vous a échoué';
+const FAILED = 'La modification du rendez-vous a échoué';
 const UNKNOWN =
   "Nous ne savons pas encore si votre rendez-vous a été déplacé. Son heure s'affichera ici dès que nous aurons la réponse.";
 
