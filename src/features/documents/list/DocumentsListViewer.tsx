@@ -42,7 +42,8 @@ export function DocumentsListViewer() {
   return (
     <View style={styles.screen}>
       <Text center style={styles.advice}>
-        Pour faciliter le suivi de vos soins, vous pouvez partager vos documents avec les professionnels de santé.
+        Pour faciliter le suivi de vos soins, vous pouvez partager vos documents avec les professionnels de
+        santé.
       </Text>
       {above}
       <DocumentFlatList
