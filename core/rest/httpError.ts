@@ -19,8 +19,11 @@ export class HttpError extends Error implements RequestFailure {
   }
 }
 
-/** The failure of an answer that says nothing: its status is all there is to know. */
-export const unexplained = ({ status, statusText }: Pick<Response, 'status' | 'statusText'>) =>
+/**
+ * The failure of an answer that says nothing: its status is all there is to know. Without one, it is a success that
+ * lacks what was asked for.
+ */
+export const unexplained = ({ status, statusText } = { status: 200, statusText: '' }) =>
   // "OK" is no reason for a failure.
   new HttpError(status < 300 ? '' : statusText, status, undefined, [], {});
 

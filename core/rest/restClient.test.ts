@@ -204,6 +204,11 @@ it.each([
   expect(failureKind(transFormError(failure))).toBe(kind);
 });
 
+it("knows a guarded network's page that comes in place of the server's key", async () => {
+  vi.stubGlobal('fetch', async () => new Response('<html>', { status: 401, headers: page }));
+  await expect(send({ scope: 'auth', payload: encryption })).rejects.toMatchObject({ isPage: true });
+});
+
 it('gives up on a server that never answers, and says nothing about a cancelled request', async () => {
   vi.useFakeTimers();
   answer = () => new Promise(() => {});

@@ -4,7 +4,7 @@ import type { AnyRecord } from '../types';
 import { isChosenFile, RawBody, toJPEGBlob, type ChosenFile, type FileContent, type FilePort } from './files';
 import type { FormEntry, RequestOptions } from './requestTable';
 import { withDeadline } from './deadline';
-import { isPage, unexplained } from './httpError';
+import { isPage, pageInstead, unexplained } from './httpError';
 
 /** Keys and flags that a request needs when it travels encrypted, or its answer does. */
 export interface EncryptionContext {
@@ -95,7 +95,8 @@ function parse(text: string, { ok, status }: Response): AnyRecord[string] {
 async function readPublicKey(apiUrl: string, signal: AbortSignal): Promise<string> {
   const answer = await fetch(`${apiUrl}/pat-public/crypto/publickey`, { signal });
   const key = await answer.text();
-  if (!answer.ok || isPage(answer.headers, key)) throw unexplained(answer);
+  if (isPage(answer.headers, key)) throw pageInstead(answer);
+  if (!answer.ok) throw unexplained(answer);
   return key;
 }
 

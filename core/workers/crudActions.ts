@@ -97,9 +97,11 @@ const pauseBefore = (tries: number) =>
 const isAnswer = ({ status = 0, isPage }: Partial<RequestFailure> = {}) =>
   status >= 400 && status < 500 && status !== 408 && status !== 429 && !isPage;
 
-/** The app asked by itself, for a live change say: nobody else would ask again. */
-const isOwnRead = ({ action }: Turn) =>
-  Boolean(action.repeatWhile ?? action.isBackground) || 'originalAction' in action;
+/** A read that the app asked for by itself, for a live change say: nobody else would ask again. */
+function isOwnRead(turn: Turn): boolean {
+  const { repeatWhile, isBackground } = turn.action;
+  return isRead(turn) && Boolean(repeatWhile || isBackground || 'originalAction' in turn.action);
+}
 
 function* readLater(action: CrudAction, failure: RequestFailure): Worker {
   const account = accountOf(yield select());
@@ -176,8 +178,7 @@ export function* crudActions(
     if (isSentByAnother(yield select())) throw new LoginChangedError();
     const answer = transformerFn ? transformerFn.in(result.data, initialState) : result.data;
     // Nothing is no answer to a read, and the screens would take it for one.
-    if (isRead(turn) && isOwnRead(turn) && (isEmpty(answer) || answer instanceof RawBody))
-      throw unexplained({ status: 200, statusText: '' });
+    if (isOwnRead(turn) && (isEmpty(answer) || answer instanceof RawBody)) throw unexplained();
     if (options.headerCallback) yield call(options.headerCallback, result.headers, askedAt);
 
     const data = settleTurn(turn, answer);
@@ -211,7 +212,7 @@ export function* crudActions(
       yield put(extendAction(crudFailure(resource, action, told), state));
     }
 
-    if (isRead(turn) && isOwnRead(turn) && !isAnswer(failure) && !turn.isOutdated) {
+    if (isOwnRead(turn) && !isAnswer(failure) && !turn.isOutdated) {
       yield spawn(readLater, action, failure);
       if (action.repeatWhile && !throwError) return undefined;
     }

@@ -4,6 +4,9 @@ import { NavigationRef, ReduxStore } from '@/services/handles';
 import { queryCache } from '@/services/queryCache';
 import { showOverlay } from '@/store/slices/overlay';
 
+/** The payment of a teleconsultation that was begun lies on the device under this name. */
+export const OPEN_PAYMENT = 'openPayment';
+
 /** Returns the store to nobody's. */
 export const logout = () => ({ type: 'LOGOUT_APP', payload: { loggedIn: false } });
 
@@ -17,7 +20,7 @@ export function endSession(): void {
     emptyFileCache(),
     secureStorage.removeItem('tokenPat'),
     secureStorage.removeItem('refreshPat'),
-    secureStorage.removeItem('openPayment'),
+    secureStorage.removeItem(OPEN_PAYMENT),
   ];
   void Promise.allSettled(leftovers);
   ReduxStore.current?.dispatch(logout());

@@ -1,3 +1,4 @@
+import { unexplained } from '@core/rest/httpError';
 import { asyncActions } from '@core/serial/asyncActions';
 import type { AnyAction, AnyRecord, CrudAction } from '@core/types';
 
@@ -7,6 +8,6 @@ export async function readList(
   action: CrudAction,
 ): Promise<AnyRecord[]> {
   const answer = await asyncActions<{ items?: AnyRecord[] } | undefined>(dispatch, action);
-  if (!Array.isArray(answer?.items)) throw Object.assign(new Error('No list'), { status: 200 });
+  if (!Array.isArray(answer?.items)) throw unexplained();
   return answer.items;
 }

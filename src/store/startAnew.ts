@@ -1,9 +1,10 @@
+import { liveSessions } from '@/models/operations/videoSessions';
 import { ReduxStore } from '@/services/handles';
 
 /** Loads a browser's page anew. Not over a call: the patient may be talking to a practitioner. */
 export function startAnewAfterCall(): void {
   const store = ReduxStore.current;
-  const isCalling = () => store?.getState().videoSessions.items.some((session) => session.isVideoSessionOn());
+  const isCalling = () => store !== null && liveSessions(store.getState().videoSessions).length > 0;
   if (!isCalling()) {
     window.location.reload();
     return;

@@ -13,10 +13,9 @@ const LIFETIME = 3_600_000;
 type Unfinished = Pick<TunnelState, 'setup' | 'consultationReason' | 'availability'>;
 
 /** What becomes of a booking that was left: `isOver` forgets it. */
-export function judgeUnfinished({ setup, consultationReason, availability }: Unfinished, now?: number) {
-  const isSlotAhead = Date.parse(availability.startDateInPractitionerTimeZone ?? '') > (now ?? serverNow());
-  // Its beginning was noted by the device's own clock.
-  const age = (now ?? Date.now()) - Date.parse(setup.tunnelStartDate ?? '');
+export function judgeUnfinished({ setup, consultationReason, availability }: Unfinished, now = serverNow()) {
+  const isSlotAhead = Date.parse(availability.startDateInPractitionerTimeZone ?? '') > now;
+  const age = now - Date.parse(setup.tunnelStartDate ?? '');
   return {
     canContinue: Boolean(setup.practitionerUrl && consultationReason.name && isSlotAhead && age < LIFETIME),
     isOver: !isSlotAhead || age > LIFETIME,

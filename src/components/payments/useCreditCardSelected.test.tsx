@@ -81,7 +81,7 @@ it('brings the list back and says so when a deletion fails', async () => {
 it('says why another card did not become the default one', async () => {
   const { result, getState, user } = start([card('a', { isDefault: true }), card('b')], (request) => {
     if (request.includes('default-cards')) throw new TypeError('Failed to fetch');
-    return {};
+    return account;
   });
   result.current.handleCardDefault(user?.getCards()[1] ?? {});
   await vi.advanceTimersByTimeAsync(100);

@@ -2,6 +2,7 @@ import { useEffect, useMemo } from 'react';
 import { useStore } from 'react-redux';
 import { useAppSelector } from '@/hooks/store';
 import { CardHcd } from '@/models/CardHcd';
+import { serverNow } from '@/services/dates';
 import { setupTunnel } from '@/store/slices/tunnelActions';
 import type { RootState } from '@/store/types';
 
@@ -22,7 +23,7 @@ export function useBookedCard() {
       practitionerUrl: item.url,
       centerId: item.center.id,
       picture: item.getMainPicture(),
-      tunnelStartDate: new Date().toISOString(),
+      tunnelStartDate: new Date(serverNow()).toISOString(),
     };
     store.dispatch(setupTunnel(setup));
     // Only a booking that was cut off goes on by itself, not one that the patient has left.

@@ -108,7 +108,7 @@ export function appointmentsFilter<List extends readonly Appointments[] | null |
 ): List | Appointments[] {
   if (!appointments) return appointments;
   // A live message brings the records of older ones, too.
-  const today = new Date(startOfDay(new Date(serverNow())));
+  const today = new Date(startOfDay(serverNow()));
   const isShown = (appointment: Appointments) => {
     const { type, appointmentStatus, startDate, videoSessionInformation } = appointment;
     const status = videoSessionInformation?.currentStatus;

@@ -1,7 +1,7 @@
 import { TlcStepId } from '@/models/constants/appConstants';
 import { navigation } from '@/navigation/navigation';
 import { errorCatalog, type ErrorCatalogEntry } from '@/services/errorCatalog';
-import { outageText } from '@/services/failures';
+import { commonReason } from '@/services/failures';
 import { ReduxStore } from '@/services/handles';
 import { error, hideModal } from '@/services/messages';
 import { t } from '@/services/translation';
@@ -12,8 +12,8 @@ const NAVIGATION_DELAY = 200;
 
 export type OnFailed = () => void;
 
-/** Whether nobody has decided: the request may have been served, and only its answer was lost. */
-export const isUndecided = (failure: AnyRecord): boolean => outageText(failure) !== undefined;
+/** Whether nobody has decided: the request may have been served with its answer lost, or be served when it is sent again. */
+export const isUndecided = (failure: AnyRecord): boolean => commonReason(failure) !== undefined;
 
 /** What the patient can do about a failure. */
 interface Remedy {

@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { OPEN_PAYMENT } from '@/models/endSession';
 import { VideoSession } from '@/models/VideoSession';
 import { payments } from '@/platform/payments';
 import { PaymentFailure } from '@/platform/payments/types';
@@ -10,7 +11,6 @@ import { store } from '@/store/store';
 import { runSagaMiddleware } from '@/store/workers';
 import type { AnyRecord } from '@core/types';
 import { startTlcAsPatient, videoSessionShouldBypassPayment } from './startTeleconsultation';
-import { OPEN_PAYMENT } from './teleconsultationPayment';
 import { liveSessions } from './videoSessions';
 
 const practitioner = (price?: number) => ({
@@ -264,6 +264,10 @@ it.each<[string, () => void]>([
     },
   ],
   ["the new session's answer", () => (answers['POST video-sessions'] = { status: 502, body: {} })],
+  [
+    'the new session, for too many requests,',
+    () => (answers['POST video-sessions'] = { status: 429, body: { code: 'TOO_MANY' } }),
+  ],
 ])('has the bank asked only once when %s is lost', async (_, lose) => {
   const created = answers['POST video-sessions']!;
   lose();

@@ -1,3 +1,4 @@
+import { OPEN_PAYMENT } from '@/models/endSession';
 import { secureStorage } from '@/platform/storage';
 import { errorCatalog, getPaymentApiErrorObject } from '@/services/errorCatalog';
 import { resourceActions } from '@/store/resourceActions';
@@ -62,7 +63,6 @@ export const beginPayment = (
   maxTeleconsultationPrice,
 });
 
-export const OPEN_PAYMENT = 'openPayment';
 /** Later, the platform may have given the amount back. */
 const MEMORY = 24 * 3_600_000;
 

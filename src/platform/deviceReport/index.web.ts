@@ -1,3 +1,4 @@
+// Only the gallery uses this file.
 import { battery } from '../battery';
 import type { DeviceReport } from './types';
 

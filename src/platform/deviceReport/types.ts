@@ -1,3 +1,4 @@
+// Only the gallery uses this file.
 /** What a tester's report can say of the device. Null is what it doesn't tell. */
 export interface DeviceReport {
   model: string | null;

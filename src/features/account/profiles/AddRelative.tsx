@@ -14,6 +14,7 @@ import { patActions } from '@/store/resourceActions';
 import type { RootState } from '@/store/types';
 import { colors } from '@/theme/colors';
 import { normalize, TOUCH_TARGET } from '@/theme/metrics';
+import { unexplained } from '@core/rest/httpError';
 import { serialActions } from '@core/serial/serialActions';
 import type { AnyRecord, RequestFailure } from '@core/types';
 import { PatientAccountDelete } from '../identifiers/PatientAccountDelete';
@@ -118,7 +119,7 @@ function ProfilePage(params: AddRelativeParams) {
           const created: AnyRecord | undefined = profiles.items.at(-1);
           if (!edited && !created?.id) {
             // An answer without a profile says as little as a lost one.
-            void lookForCreated(Object.assign(new Error('No profile'), { status: 200 }), body, pressedAt);
+            void lookForCreated(unexplained(), body, pressedAt);
             return;
           }
           userGetConnected();

@@ -42,6 +42,8 @@ export function AppointmentDetails({ itemId: ownId }: { itemId?: Id }) {
   if (opened && opened !== last) setLast(opened);
   const appointment = opened ?? (isDeleting ? last : undefined);
 
+  const isElsewhere = !!failure && !isOwn && failureKind(failure) === 'refused';
+  const isMissing = isElsewhere || opened === null;
   const content = () => {
     if (appointment) {
       const cancel = () => void requestDeleteAppointment(appointment);
@@ -56,8 +58,6 @@ export function AppointmentDetails({ itemId: ownId }: { itemId?: Id }) {
     if (isMissing) return <MissingAppointment />;
     return failure ? null : <SkeletonAppointment />;
   };
-  const isElsewhere = !!failure && !isOwn && failureKind(failure) === 'refused';
-  const isMissing = isElsewhere || opened === null;
   return (
     <LinearGradient {...colors.gradientHeader} style={styles.page}>
       <ScrollView contentContainerStyle={styles.scroll}>

@@ -7,7 +7,7 @@ import { Appointments } from '@/models/Appointments';
 import { apiPatUpdateAppointment } from '@/models/operations/appointments';
 import { navigation } from '@/navigation/navigation';
 import { UPDATE_AVAILABILTIES_APPOINTMENT } from '@/navigation/routes';
-import { outageText } from '@/services/failures';
+import { commonReason, outageText } from '@/services/failures';
 import { messageError, messageSuccess, showWaiting } from '@/services/messages';
 import { t } from '@/services/translation';
 import type { ChosenSlot } from '@/store/slices/tunnel';
@@ -19,7 +19,7 @@ const UNKNOWN =
 
 function failureTextOf(failure: AnyRecord = {}): string {
   const isTaken = failure.status === 404 || failure.status === 409;
-  const reason = outageText(failure) ?? (isTaken ? t('TIME_SLOT_CONFLICT') : '');
+  const reason = commonReason(failure) ?? (isTaken ? t('TIME_SLOT_CONFLICT') : '');
   return reason ? `${FAILED}\n\n${reason}` : FAILED;
 }
 

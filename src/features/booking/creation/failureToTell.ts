@@ -1,4 +1,5 @@
 import type { Store } from 'redux';
+import { unexplained } from '@core/rest/httpError';
 import type { AnyRecord, Id } from '@core/types';
 import { wasDoneAfterAll } from '@/models/session';
 import type { RootState } from '@/store/types';
@@ -15,5 +16,5 @@ export async function failureToTell(
   const isSignedIn =
     failure.status !== 401 || (await wasDoneAfterAll((account) => account.isLeaving !== true));
   if (!isSignedIn || getState().users.item?.id !== sender) return undefined;
-  return failure.status === 401 ? { status: 401, isUnexplained: true } : failure;
+  return failure.status === 401 ? unexplained({ status: 401, statusText: '' }) : failure;
 }

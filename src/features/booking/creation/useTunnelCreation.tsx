@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { useStore } from 'react-redux';
+import { unexplained } from '@core/rest/httpError';
 import type { AnyRecord, Id } from '@core/types';
 import { apiAppointmentCreate, finishBooking } from '@/models/operations/appointments';
 import { FEATURES, logFirebaseEvent } from '@/services/analytics';
@@ -93,7 +94,7 @@ export function useTunnelCreation() {
           );
         },
         // The slice forgets its error with the next list that is read.
-        () => void fail(store.getState().appointments.error ?? { status: 200 }),
+        () => void fail(store.getState().appointments.error ?? unexplained()),
         options,
       );
     };

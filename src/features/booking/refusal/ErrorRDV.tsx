@@ -8,7 +8,7 @@ import { Text } from '@/components/atoms/Text';
 import { Button2 } from '@/forms/inputs/Button2';
 import { useAppSelector } from '@/hooks/store';
 import type { CardHcd } from '@/models/CardHcd';
-import { outageText } from '@/services/failures';
+import { commonReason } from '@/services/failures';
 import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
 import { sizes } from '@/theme/metrics';
@@ -38,18 +38,18 @@ export function ErrorRDV(props: ErrorRDVProps) {
   const stored = useAppSelector((state) => state.appointments.error);
   const error = props.error ?? stored;
   const refusal = refusalOf(error);
-  // Nobody has refused anything when no answer came.
-  const outage = outageText(error);
+  // Nobody has refused the booking when no answer came.
+  const common = commonReason(error);
   return (
     <ScrollView contentContainerStyle={styles.content}>
       <Text center bold primary accessibilityRole="alert" style={styles.title}>
-        {outage || titleOf(refusal, props.practionerSelected)}
+        {common || titleOf(refusal, props.practionerSelected)}
       </Text>
       {props.children}
       {refusal.alreadyBooked ? (
         <ReplacementForm {...props} refusal={refusal} />
       ) : (
-        <ReasonList {...props} refusal={refusal} isOutage={Boolean(outage)} />
+        <ReasonList {...props} refusal={refusal} mayRetry={Boolean(common)} />
       )}
     </ScrollView>
   );
@@ -57,15 +57,15 @@ export function ErrorRDV(props: ErrorRDVProps) {
 
 interface ReasonListProps extends ErrorRDVProps {
   refusal: Refusal;
-  isOutage: boolean;
+  mayRetry: boolean;
 }
 
 function ReasonList(props: ReasonListProps) {
-  const { refusal, isOutage, practionerSelected, onPress, onChooseAnOtherPatient } = props;
+  const { refusal, mayRetry, practionerSelected, onPress, onChooseAnOtherPatient } = props;
   const { reasons, canChooseOtherHour, canChooseOtherPatient } = refusal;
   const start = concernedTime(refusal, practionerSelected);
-  const onRetry = isOutage ? props.onRetry : undefined;
-  const onChooseAnOtherHour = !isOutage && canChooseOtherHour ? props.onChooseAnOtherHour : undefined;
+  const onRetry = mayRetry ? props.onRetry : undefined;
+  const onChooseAnOtherHour = !mayRetry && canChooseOtherHour ? props.onChooseAnOtherHour : undefined;
   return (
     <>
       {reasons.slice(1).map((reason, index) => (

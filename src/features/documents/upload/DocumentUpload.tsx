@@ -18,7 +18,7 @@ import { useDocumentSubmit } from './useDocumentSubmit';
 registerFileSource(documentSource);
 
 /** The practitioner of a running call is told that a document is being chosen, for as long as this screen is open. */
-function useCallNotice() {
+function useUploadNotice() {
   const store = useStore<RootState>();
   useEffect(
     () => () => {
@@ -41,7 +41,7 @@ export function DocumentUpload({ route: { params = {} } }: { route: { params?: D
 function UploadPage({ params }: { params: DocumentUploadParams }) {
   const [profile] = useState(() => initialProfile(params));
   const { handleSubmit, loadingUpload, isUploading } = useDocumentSubmit(params, profile?.patientId);
-  useCallNotice();
+  useUploadNotice();
   useNotedUpload(params);
 
   return (

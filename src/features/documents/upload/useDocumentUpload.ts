@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import type { AnyRecord } from '@core/types';
 import { apiPatDocumentsGetList, type DocumentPlace } from '@/models/operations/documents';
 import type { PickedFile } from '@/platform/filePicker/types';
-import { outageText } from '@/services/failures';
+import { commonReason } from '@/services/failures';
 import { ReduxStore } from '@/services/handles';
 import { messageError } from '@/services/messages';
 import { t, type TextKey } from '@/services/translation';
@@ -30,7 +30,7 @@ const refusals: Record<string, TextKey | undefined> = {
 
 function handleFailure(failure: AnyRecord): void {
   const refusal = refusals[failure.code];
-  const reason = outageText(failure) ?? (refusal && t(refusal));
+  const reason = commonReason(failure) ?? (refusal && t(refusal));
   messageError([t('error_when_uploading'), reason].filter(Boolean).join('\n'));
   // Unlike an upload, the reading of a list ends a session that has expired.
   if (failure.status === 401) ReduxStore.current?.dispatch(apiPatDocumentsGetList({ limit: 200 }));
