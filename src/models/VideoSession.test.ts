@@ -33,7 +33,8 @@ it('stays in a session whose end is refused, and shows that it goes on', async (
   const session = getState().videoSessions.items[0]!;
   session.subscribeToWebSocket();
   session.closeTlc();
-  await vi.waitFor(() => expect(getState().overlay.modal).toHaveProperty('mainTxt'));
+  const text = expect.stringMatching(/^Nous n'avons pas encore pu mettre fin à votre téléconsultation, mais/);
+  await vi.waitFor(() => expect(getState().overlay.modal).toHaveProperty('mainTxt', text));
   expect(getState().websocket.rooms).toMatchObject([{ room: 'videoSession_s' }]);
   expect(session.getStatus()).toBe('STARTED');
   expect(getState().videoSessions.items[0]?.isVideoSessionStarted()).toBe(true);

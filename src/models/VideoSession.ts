@@ -2,7 +2,9 @@ import type { AnyAction, AnyRecord, RequestFailure } from '@core/types';
 import { serialActions } from '@core/serial/serialActions';
 import { websocketActions } from '@core/websocket/websocketActions';
 import { navigation } from '@/navigation/navigation';
+import { mayBeMade } from '@/services/failures';
 import { ReduxStore } from '@/services/handles';
+import { messageError } from '@/services/messages';
 import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
 import { logOpenTokInformation, resetFindTlcSetting } from '@/store/slices/globalActions';
@@ -62,6 +64,7 @@ interface VideoSessionFields {
 }
 
 type OnSaved = (session?: VideoSession) => void;
+type OnRefused = (failure: RequestFailure) => void;
 
 const isPlainRecord = (value: unknown): value is AnyRecord =>
   typeof value === 'object' && value !== null && !Array.isArray(value) && !(value instanceof Date);
@@ -223,14 +226,14 @@ export class VideoSession extends modelOf<VideoSessionFields>() {
    * Shows the changes at once and saves the session; `onSaved` gets the store's new version of it.
    * A refused save takes them back.
    */
-  updateVideoSession(changes: AnyRecord, onSaved?: OnSaved, onFailed?: () => void): void {
+  updateVideoSession(changes: AnyRecord, onSaved?: OnSaved, onFailed?: OnRefused): void {
     const takeBack = mergeInto(this, changes);
     const request = updateVideoSessionAction(this);
     const onError = (failure: RequestFailure) => {
       takeBack();
       this.showAgain();
       request.onError?.(failure);
-      onFailed?.();
+      onFailed?.(failure);
     };
     const steps = [
       () => ({ ...request, onError }),
@@ -254,7 +257,7 @@ export class VideoSession extends modelOf<VideoSessionFields>() {
     dispatch(setItems(items.map((session) => (session.id === this.id ? shown : session))));
   }
 
-  private changeStatus(videoSessionStatus: string, onSaved?: OnSaved, onFailed?: () => void): void {
+  private changeStatus(videoSessionStatus: string, onSaved?: OnSaved, onFailed?: OnRefused): void {
     this.updateVideoSession({ videoSessionStatus }, onSaved, onFailed);
   }
 
@@ -271,8 +274,11 @@ export class VideoSession extends modelOf<VideoSessionFields>() {
     // Closed a second time from the waiting room, it is still a call that never began.
     const isCancelled = notBegun.includes(this.videoSessionStatus);
     const status = isCancelled ? TLC_STATUS.PATIENT_CANCELLED : TLC_STATUS.PATIENT_FINISHED;
-    // The practitioner's documents still arrive by the session's room: whoever shows the session leaves it.
-    this.changeStatus(status, () => this.cleanTlcTunnel());
+    const tellFailure = (failure: RequestFailure) => {
+      if (mayBeMade(failure)) messageError(t(isCancelled ? 'TLC_NOT_LEFT' : 'TLC_CALL_NOT_LEFT'));
+    };
+    // The practitioner's documents still arrive by the session's room: whoever follows the session leaves it.
+    this.changeStatus(status, () => this.cleanTlcTunnel(), tellFailure);
   }
 
   resetTlcSettings(): void {

@@ -44,6 +44,7 @@ export { DocumentsListViewer } from '@/features/documents/list/DocumentsListView
 export { DocumentsCarrouselViewer } from '@/features/documents/viewer/DocumentsCarrouselViewer';
 export { ManualAddressForm } from '@/forms/screens/ManualAddressForm';
 export { SearchList } from '@/forms/screens/SearchList';
+export { SessionFollower } from '@/features/teleconsultation/session/SessionFollower';
 export { Teleconsultation } from '@/features/teleconsultation/session/Teleconsultation';
 export { TeleconsultationDeviceTest } from '@/features/teleconsultation/deviceTest/TeleconsultationDeviceTest';
 export { TeleconsultationFindImmediate } from '@/features/teleconsultation/finder/TeleconsultationFindImmediate';

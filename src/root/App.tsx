@@ -38,6 +38,7 @@ import { useEncryptionKelvo, useMaintenanceKelvo } from './useServiceStatus';
 import { Websocket } from './Websocket';
 
 const Overlays = later('Overlays');
+const SessionFollower = later('SessionFollower');
 const navigationTheme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } };
 const CONNECTION_INFORMATION_DELAY = 5000;
 /** A browser runs the tabs' scripts at their first use: here, while the introduction is read. */
@@ -197,6 +198,7 @@ export function App() {
                 <Overlays />
               </AreModalsHidden>
               <Websocket />
+              <SessionFollower />
               {isInMaintenance && <Maintenance />}
             </View>
           </NavigationContainer>

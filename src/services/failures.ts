@@ -27,6 +27,10 @@ export function outageText(failure: AnyRecord | null | undefined): string | unde
 export const isUnanswered = (failure: AnyRecord | null | undefined): boolean =>
   !(failure instanceof LoginChangedError) && failureKind(failure) === 'offline';
 
+/** Whether a change may have been made although no answer says so. */
+export const mayBeMade = (failure?: AnyRecord): boolean =>
+  !failure || (failure.status !== 401 && Boolean(outageText(failure)));
+
 /** What a failure says that has nothing to do with what was asked for; undefined for a refusal of just that. */
 export const commonReason = (failure: AnyRecord | null | undefined): string | undefined =>
   failure?.status === TOO_MANY_REQUESTS ? t('too_many_requests') : outageText(failure);

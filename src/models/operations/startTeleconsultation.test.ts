@@ -285,6 +285,18 @@ it.each<[string, () => void]>([
   expect(names().match(/POST payment-intents/g)).toHaveLength(2);
 });
 
+it('has the bank asked again when the amount was released meanwhile', async () => {
+  const created = answers['POST video-sessions']!;
+  answers['POST video-sessions'] = { status: 502, body: {} };
+  await start();
+  modal().onPress();
+  answers['POST video-sessions'] = created;
+  const paymentIntent = { id: 'pi_1', status: 'Canceled' };
+  vi.mocked(payments.retrievePaymentIntent).mockResolvedValue({ paymentIntent });
+  expect((await start()).progress).toBe(PAID);
+  expect(names().match(/POST payment-intents/g)).toHaveLength(2);
+});
+
 it.each([
   [0, false, true],
   ['0', false, false],

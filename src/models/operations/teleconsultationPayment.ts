@@ -92,7 +92,10 @@ export async function findOpenPayment(methodId: string, choices: Choices): Promi
     open.practitionerId === practitionerId &&
     open.centerId === centerId &&
     open.maxTeleconsultationPrice === maxTeleconsultationPrice;
-  return isSame ? open : undefined;
+  if (!isSame) return undefined;
+  // The practitioner may have refused the session that nobody heard of, and the platform released the amount.
+  const known = await stripeAuthenticatePaymentIntent(open.clientSecret).catch(() => undefined);
+  return known?.paymentIntent?.status === 'Canceled' ? undefined : open;
 }
 
 const RESERVED = ['RequiresCapture', 'Succeeded'];

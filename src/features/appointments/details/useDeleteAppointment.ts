@@ -6,12 +6,12 @@ import { useAppDispatch } from '@/hooks/store';
 import type { Appointments } from '@/models/Appointments';
 import { navigation } from '@/navigation/navigation';
 import { coreParseError } from '@/services/coreParsing';
-import { failureText } from '@/services/failures';
+import { failureText, mayBeMade } from '@/services/failures';
 import { messageConfirm, messageError, messageSuccess, showWaiting } from '@/services/messages';
 import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
 import { hideOverlay } from '@/store/slices/overlay';
-import { appointmentAfter, mayBeMade } from './readAppointment';
+import { appointmentAfter } from './readAppointment';
 
 const HOME_DELAY = 50;
 const UNKNOWN =

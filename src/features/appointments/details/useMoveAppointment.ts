@@ -7,11 +7,11 @@ import { Appointments } from '@/models/Appointments';
 import { apiPatUpdateAppointment } from '@/models/operations/appointments';
 import { navigation } from '@/navigation/navigation';
 import { UPDATE_AVAILABILTIES_APPOINTMENT } from '@/navigation/routes';
-import { commonReason, outageText } from '@/services/failures';
+import { commonReason, mayBeMade, outageText } from '@/services/failures';
 import { messageError, messageSuccess, showWaiting } from '@/services/messages';
 import { t } from '@/services/translation';
 import type { ChosenSlot } from '@/store/slices/tunnel';
-import { appointmentAfter, mayBeMade } from './readAppointment';
+import { appointmentAfter } from './readAppointment';
 
 const FAILED = 'La modification du rendez-vous a échoué';
 const UNKNOWN =

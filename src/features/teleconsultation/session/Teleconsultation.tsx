@@ -5,17 +5,13 @@ import { OpenTok } from '../call/OpenTok';
 import { NoSession } from './NoSession';
 import { selectVideoSession } from './selectVideoSession';
 import { TeleconsultationWaitingRoom } from './TeleconsultationWaitingRoom';
-import { useCallNotice } from './useCallNotice';
 import { useSessionBack } from './useSessionBack';
-import { useSessionRoom } from './useSessionRoom';
 
-/** Follows one teleconsultation, from its request to its end. */
+/** Shows one teleconsultation, from its request to its end. */
 export function Teleconsultation() {
   const held = useAppSelector(selectVideoSession);
   const session = held?.id ? held : null;
-  useSessionRoom(session);
   useSessionBack(session);
-  useCallNotice(session);
   const content = () => {
     if (!session) return <NoSession />;
     if (session.isVideoSessionStarted()) return <OpenTok />;

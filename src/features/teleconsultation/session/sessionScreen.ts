@@ -17,3 +17,10 @@ export function isAtSession(): boolean {
   const tabs: Holder | undefined = NavigationRef.current?.getRootState()?.routes[0];
   return focused(focused(tabs))?.name === TLC_START;
 }
+
+const holdsSession = ({ name, state }: Holder): boolean =>
+  name === TLC_START || Boolean(state?.routes.some(holdsSession));
+
+/** The patient has come into the session on this device, whatever is in front now. */
+export const hasEnteredSession = (): boolean =>
+  Boolean(NavigationRef.current?.getRootState()?.routes.some(holdsSession));

@@ -1,11 +1,14 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useAppDispatch } from '@/hooks/store';
 import { AppConstants } from '@/models/constants/appConstants';
+import { offerRunningSession } from '@/models/operations/videoSessions';
 import type { VideoSession } from '@/models/VideoSession';
 import { navigation } from '@/navigation/navigation';
 import { TLC_START } from '@/navigation/routes';
-import { messageToast } from '@/services/messages';
+import { messageError, messageToast } from '@/services/messages';
 import { t } from '@/services/translation';
-import { isAtSession, isViewingTlc } from './sessionScreen';
+import { patActions } from '@/store/resourceActions';
+import { hasEnteredSession, isAtSession, isViewingTlc } from './sessionScreen';
 import { waitingStatus } from './waitingStatuses';
 
 const { CANCELLED, EXPIRED, FINISHED, PATIENT_EXPIRED, REFUSED, STARTED } = AppConstants.TLC_STATUS;
@@ -30,14 +33,29 @@ function newsOf(session: VideoSession): string | undefined {
 
 /**
  * Patients may look at other screens while they wait: the start of the call, or its end, brings them back, or is told
- * above a form.
+ * above a form. Who hasn't come into the session on this device is asked first: nobody is seen unawares.
  */
 export function useCallNotice(session: VideoSession | null): void {
-  const news = session ? newsOf(session) : undefined;
-  const isGood = session?.isVideoSessionOn() || session?.isVideoSessionFinished();
-  useEffect(() => {
-    if (!news || isViewingTlc()) return;
-    if (isAtSession()) messageToast(news, undefined, isGood ? undefined : 'error');
-    else navigation.navigate(TLC_START);
-  }, [news, isGood]);
+  const dispatch = useAppDispatch();
+  const id = session?.id;
+  const status = session?.getStatus();
+  const knownId = useRef<string>(undefined);
+
+  const tell = useEffectEvent((followedId?: string, _status?: string) => {
+    // Who finds a session says so.
+    const isFound = followedId !== knownId.current;
+    knownId.current = followedId;
+    if (!session || isFound || isViewingTlc()) return;
+    const news = newsOf(session);
+    if (!hasEnteredSession()) {
+      if (session.isVideoSessionStarted()) offerRunningSession(session);
+      if (session.isVideoSessionOn()) return;
+      messageError(news);
+      dispatch(patActions.videoSessionsActions.setItem(null));
+    } else if (news && isAtSession()) {
+      const isGood = session.isVideoSessionOn() || session.isVideoSessionFinished();
+      messageToast(news, undefined, isGood ? undefined : 'error');
+    } else if (news) navigation.navigate(TLC_START);
+  });
+  useEffect(() => tell(id, status), [id, status]);
 }

@@ -7,6 +7,7 @@ import { navigation } from '@/navigation/navigation';
 import { Empty, stackOf, TestNavigation } from '@/testing/testScreens';
 import { NavigationRef } from '@/services/handles';
 import { patActions } from '@/store/resourceActions';
+import { SessionFollower } from './SessionFollower';
 import { Teleconsultation } from './Teleconsultation';
 
 const { appointmentsActions, videoSessionsActions } = patActions;
@@ -35,14 +36,19 @@ afterEach(() => void vi.useRealTimers());
 
 const wait = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000));
 
-function follow(fields: AnyRecord) {
+function find(fields: AnyRecord) {
   record = { id: 's', creationDate: new Date().toISOString(), practitionerId: 'p', centerId: 'c', ...fields };
   server.dispatch(videoSessionsActions.setItem({ ...record }));
   render(
     <WithStore>
       <TestNavigation screens={Screens} />
+      <SessionFollower />
     </WithStore>,
   );
+}
+
+function follow(fields: AnyRecord) {
+  find(fields);
   act(() => navigation.navigate('tlc_tunnel'));
   act(() => navigation.navigate('tlc_start'));
 }
@@ -98,6 +104,19 @@ it('leaves a call as it ended when the patient confirms an older wish to hang up
   act(() => (server.getState().overlay.modal as AnyRecord).onPress());
   await wait(1);
   expect(record.videoSessionStatus).toBe('FINISHED');
+});
+
+it('asks who has not come back into the session before the call shows anybody, and tells its end', async () => {
+  const dialog = () => (server.getState().overlay.modal as AnyRecord).mainTxt;
+  find({ videoSessionStatus: 'PENDING' });
+  record.videoSessionStatus = 'STARTED';
+  await wait(16);
+  expect(dialog()).toContain('est toujours en cours, souhaitez-vous la reprendre ?');
+  expect(navigation.getRouteName()).toBe('tlc_find');
+  record.videoSessionStatus = 'REFUSED';
+  await wait(16);
+  expect(dialog()).toBe("Ce praticien n'est pas en mesure de vous répondre.");
+  expect(server.getState().videoSessions.item?.id).toBeUndefined();
 });
 
 it.each([
