@@ -42,6 +42,7 @@ it.each([
   ['2026-01-05', { kelvoDefault: true }, 'Lun. 05 Janv.'],
   ['2026-01-05', { kelvoDefault: true, withoutMonth: true }, 'Lun. 05 '],
   ['2026-05-04', { kelvoDefault: true }, 'Lun. 04 Mai.'],
+  [now, { kelvoDefault: true }, 'Jeu. 17 Déc.'],
   [now, { kelvoDefault: true, format: 'DD/MM' }, '17/12'],
   [null, undefined, ''],
 ])('writes %s with %o as "%s"', (date, options, text) => {

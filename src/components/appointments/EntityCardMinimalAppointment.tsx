@@ -115,13 +115,15 @@ export function EntityCardMinimalAppointment(props: EntityCardMinimalAppointment
 }
 
 const styles = StyleSheet.create({
+  // With a browser's large letters the time goes below.
   card: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     borderRadius: 8,
     backgroundColor: colors.trueWhite,
     ...css.shadows.floattingBlockLight,
   },
-  who: { flex: 2, justifyContent: 'center', gap: 8, padding: 12 },
+  who: { flexGrow: 2, flexShrink: 1, flexBasis: 180, justifyContent: 'center', gap: 8, padding: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   picture: { width: 50, height: 50, borderRadius: 25 },
   texts: { flex: 1 },
@@ -130,7 +132,9 @@ const styles = StyleSheet.create({
   small: { minWidth: 0, fontSize: normalize(11), color: colors.txtDarkGrey },
   replaced: { fontStyle: 'italic', color: colors.textGray },
   when: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 90,
     alignItems: 'center',
     justifyContent: 'center',
     gap: 4,

@@ -87,7 +87,7 @@ afterEach(() => void vi.unstubAllEnvs());
 it.each([
   // The clocks go forward in the night between: the day has 23 hours.
   ['Europe/Paris', '2026-03-28T09:00:00Z', '2026-03-29T08:00:00Z', 'Dim. 29 Mars. 10:00', '23 heures'],
-  ['Europe/Paris', '2026-10-24T08:00:00Z', '2026-10-25T09:00:00Z', 'Dim. 25 Octo. 10:00', '1 jour'],
+  ['Europe/Paris', '2026-10-24T08:00:00Z', '2026-10-25T09:00:00Z', 'Dim. 25 Oct. 10:00', '1 jour'],
   // An evening in Paris is the next day for a phone on La Réunion.
   ['Indian/Reunion', '2026-07-01T08:00:00Z', '2026-07-01T21:30:00Z', 'Jeu. 02 Juil. 01:30', '13 heures'],
 ])('dates by the clocks around the phone in %s', (zone, today, startDate, when, reminder) => {

@@ -4,6 +4,7 @@ import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { Icon } from './Icon';
 import { Text, type TextProps } from './Text';
+import { Typography } from './Typography';
 
 const rgb = (color: string) => {
   const probe = document.body.appendChild(document.createElement('i'));
@@ -26,10 +27,13 @@ it.each<{ flags: TextProps; expected: Partial<CSSStyleDeclaration> }>([
   for (const [name, value] of Object.entries(expected)) expect(style[name as 'color']).toBe(value);
 });
 
-it('never begins a line with a question mark, a colon or a closing quote', () => {
-  const { container } = render(<Text>Où est « {'Anna'} » ? Ici : là.</Text>);
-  expect(container.textContent?.replaceAll('\u00a0', '~')).toBe('Où est «~Anna~»~? Ici~: là.');
-});
+it.each([Text, Typography])(
+  'never begins a line with a question mark, a colon or a closing quote',
+  (Drawn) => {
+    const { container } = render(<Drawn>Où est « {'Anna'} » ? Ici : là.</Drawn>);
+    expect(container.textContent?.replaceAll('\u00a0', '~')).toBe('Où est «~Anna~»~? Ici~: là.');
+  },
+);
 
 it('follows a link by the keyboard too', () => {
   const onPress = vi.fn();

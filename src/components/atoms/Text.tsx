@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import {
   ActivityIndicator,
   Platform,
@@ -13,6 +12,7 @@ import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { keepFontSizesFixed } from './fixedFontSize';
 import { Icon, type IconType } from './Icon';
+import { keepSignsWithWords } from './keepSignsWithWords';
 import { lookOf } from './lookOf';
 
 keepFontSizesFixed();
@@ -72,13 +72,6 @@ function keyProps({ onPress }: TextProps): object | undefined {
       if (event.key === 'Enter') onPress(event);
     },
   };
-}
-
-/** French puts a space before these signs, and never begins a line with one of them. */
-function keepSignsWithWords(content: ReactNode): ReactNode {
-  if (typeof content === 'string')
-    return content.replace(/ (?=[?!:;»])/g, '\u00a0').replace(/« /g, '«\u00a0');
-  return Array.isArray(content) ? content.map(keepSignsWithWords) : content;
 }
 
 export function Text(props: TextProps) {

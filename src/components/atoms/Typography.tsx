@@ -1,6 +1,7 @@
 import { Text as PlatformText, type ColorValue, type TextProps, type TextStyle } from 'react-native';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { keepSignsWithWords } from './keepSignsWithWords';
 import { lookOf } from './lookOf';
 
 export interface TypographyProps extends TextProps {
@@ -31,7 +32,7 @@ export function Typography({
         };
   return (
     <PlatformText {...rest} style={[lookOf({ ...face, color, fontSize }), style]}>
-      {children}
+      {keepSignsWithWords(children)}
     </PlatformText>
   );
 }

@@ -1,5 +1,11 @@
 import { useEffect } from 'react';
-import { StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import {
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native';
 import { useStore } from 'react-redux';
 import { ScrollView } from '@/components/atoms/ScrollView';
 import { heightBottomTab } from '@/components/organisms/TabBar';
@@ -23,6 +29,7 @@ const HEADER_DELAY = 1000;
 /** Books an appointment over a row of pages, one for each step. */
 export function AppointmentTunnel() {
   const store = useStore<RootState>();
+  const { width } = useWindowDimensions();
   const { tunnel, item, isBypassed } = useBookedCard();
   const { currentStep, setCurrentIndex } = useTunnelPickerManagement();
   useReasonSteps({ isBypassed });
@@ -39,7 +46,7 @@ export function AppointmentTunnel() {
 
   // Only where the pager comes to rest matters: a change of the store for each pixel would be a save for each pixel.
   const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const page = restingPage(nativeEvent.contentOffset.x, css.SCREEN_WIDTH);
+    const page = restingPage(nativeEvent.contentOffset.x, width);
     const rest = page === undefined ? offset : page * css.SCREEN_WIDTH;
     if (rest !== offset) setCurrentIndex(rest);
   };

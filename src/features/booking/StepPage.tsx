@@ -1,10 +1,9 @@
 import { memo, useEffect, useRef } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { Platform, useWindowDimensions, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { hasSameAnswers, type TunnelStep } from '@/store/slices/tunnel';
 import { useAppDispatch } from '@/hooks/store';
 import { validationInstructions } from '@/store/slices/tunnelActions';
-import { css } from '@/theme/styles';
 import { turnToLastPage } from './pager';
 import { instructionStep } from './singleSteps';
 import { stepPickers } from './stepPickers';
@@ -79,18 +78,19 @@ function useTurnedPage(isCurrent: boolean) {
 }
 
 /** One page of the pager; `isCurrent` is the one that it rests on. */
-export const StepPage = ({ isCurrent, ...step }: StepProps & { isCurrent: boolean }) => (
-  <View
-    ref={useTurnedPage(isCurrent)}
-    // A screen reader stays on the page that is to be seen.
-    accessibilityElementsHidden={!isCurrent}
-    importantForAccessibility={isCurrent ? 'auto' : 'no-hide-descendants'}
-    // In a browser the keyboard goes on from here, and would scroll back to a page that has been left.
-    {...{ inert: step.isPast }}
-    style={styles.page}
-  >
-    <StillStep {...step} />
-  </View>
-);
-
-const styles = StyleSheet.create({ page: { width: css.SCREEN_WIDTH, height: '100%' } });
+export function StepPage({ isCurrent, ...step }: StepProps & { isCurrent: boolean }) {
+  const { width } = useWindowDimensions();
+  return (
+    <View
+      ref={useTurnedPage(isCurrent)}
+      // A screen reader stays on the page that is to be seen.
+      accessibilityElementsHidden={!isCurrent}
+      importantForAccessibility={isCurrent ? 'auto' : 'no-hide-descendants'}
+      // In a browser the keyboard goes on from here, and would scroll back to a page that has been left.
+      {...{ inert: step.isPast }}
+      style={{ width, height: '100%' }}
+    >
+      <StillStep {...step} />
+    </View>
+  );
+}

@@ -13,7 +13,7 @@ export function ScreensPage() {
   const row = screens.find(({ name }) => name === opened);
   if (!row) {
     return (
-      <ScrollView>
+      <ScrollView contentContainerStyle={styles.list}>
         {screens.map(({ name }) => (
           <Button2 key={name} testID={`Gallery/Screen/${name}`} text={name} onPress={() => setOpened(name)} />
         ))}
@@ -32,6 +32,7 @@ export function ScreensPage() {
 }
 
 const styles = StyleSheet.create({
+  list: { gap: 12, padding: 12 },
   page: { ...StyleSheet.absoluteFill, backgroundColor: colors.background },
   screen: { flex: 1 },
 });

@@ -7,6 +7,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import { keepSignsWithWords } from '@/components/atoms/keepSignsWithWords';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { DOUBLE_TAP, useSinglePress } from '@/components/atoms/useSinglePress';
 import { colors } from '@/theme/colors';
@@ -87,7 +88,9 @@ export function Button2({
             loading === true && styles.besideSpinner,
           ]}
         >
-          {typeof loading === 'number' && isLoading ? `${text} (${Math.ceil(loading)}%)` : text}
+          {keepSignsWithWords(
+            typeof loading === 'number' && isLoading ? `${text} (${Math.ceil(loading)}%)` : text,
+          )}
         </Text>
       )}
       {loading === true ? (

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { Icon } from '@/components/atoms/Icon';
+import { keepSignsWithWords } from '@/components/atoms/keepSignsWithWords';
 import { TouchableOpacity } from '@/components/atoms/TouchableOpacity';
 import { colors } from '@/theme/colors';
 import { formsV2 } from '@/theme/formStyles';
@@ -96,7 +97,7 @@ export function InputCheckbox({
     if (!placeholder) return null;
     const text = (
       <Text numberOfLines={numberOfLines} style={[formsV2.textLabel, styleText]}>
-        {placeholder}
+        {keepSignsWithWords(placeholder)}
       </Text>
     );
     if (hasOwnLabel) {

@@ -1,4 +1,5 @@
 import { Linking, StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { keepSignsWithWords } from '@/components/atoms/keepSignsWithWords';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { parseHtml, type HtmlRun } from './html';
@@ -23,7 +24,7 @@ export function TextHtml({ children, style }: { children?: unknown; style?: Styl
               accessibilityRole={run.href ? 'link' : undefined}
               onPress={run.href ? () => void Linking.openURL(run.href ?? '') : undefined}
             >
-              {run.text}
+              {keepSignsWithWords(run.text)}
             </Text>
           ))}
         </Text>

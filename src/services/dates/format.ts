@@ -15,8 +15,6 @@ export interface DateTextOptions {
   withoutMonth?: boolean;
 }
 
-const shorten = (word: string, length: number) => `${stringUpperCaseFirst(word).slice(0, length)}.`;
-
 /** The date in French, in the device's time zone; a value of the date library keeps its own. */
 export function stringifyDate(date: MaybeDate, options: DateTextOptions = {}): string {
   if (!date) return '';
@@ -26,7 +24,8 @@ export function stringifyDate(date: MaybeDate, options: DateTextOptions = {}): s
   const text = pattern && dayjs(date).locale('fr').format(pattern);
   const [weekday, day, month] = text.split(' ');
   if (options.kelvoDefault && weekday && day && month) {
-    return `${shorten(weekday, 3)} ${day} ${options.withoutMonth ? '' : shorten(month, 4)}`;
+    const shortMonth = stringUpperCaseFirst(dayjs(date).locale('fr').format('MMM')).replace(/\.?$/, '.');
+    return `${stringUpperCaseFirst(weekday).slice(0, 3)}. ${day} ${options.withoutMonth ? '' : shortMonth}`;
   }
   return stringUpperCaseFirst(text.toLowerCase());
 }

@@ -16,7 +16,12 @@ export function EntityCardProfile({ item }: { item: CardHcd }) {
     <View style={styles.row}>
       <AvatarProPat source={picture} type={type} />
       <View style={styles.texts}>
-        <Typography numberOfLines={1} fontSize={16} fontFamily={fonts.bold} style={styles.name}>
+        <Typography
+          numberOfLines={speciality || substitute ? 1 : 2}
+          fontSize={16}
+          fontFamily={fonts.bold}
+          style={styles.name}
+        >
           {name}
         </Typography>
         {substitute ? (

@@ -30,7 +30,8 @@ function AgendaApplicationCard() {
       testID="ApplicationCard / RDV"
       picture={agendaPicture}
       title={t('appointments_list_title')}
-      text={nextAppointmentLine(appointments ?? [])}
+      // "2 jours" stays together.
+      text={nextAppointmentLine(appointments ?? []).replace(/(\d) /, '$1\u00a0')}
       style={styles.card}
       onPress={() => navigation.navigate('appointments')}
     />

@@ -28,7 +28,7 @@ export const CommonSearchFlatList = memo(function CommonSearchFlatList({
   return (
     <ScrollView contentContainerStyle={styles.content}>
       {sectionListMainSpecialities.map(({ title, data }, section) => (
-        <View key={title}>
+        <View key={title} style={styles.section}>
           <Text bold accessibilityRole="header" style={styles.title}>
             {title}
           </Text>
@@ -54,6 +54,8 @@ export const CommonSearchFlatList = memo(function CommonSearchFlatList({
 
 const styles = StyleSheet.create({
   content: { paddingBottom: heightBottomTab + 10 },
+  // Two or three in a row leave none over.
+  section: { alignSelf: 'center', width: '100%', maxWidth: 600 },
   title: { marginLeft: 32, marginVertical: 16, fontSize: normalize(13) },
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-evenly', rowGap: 16 },
   tile: {
