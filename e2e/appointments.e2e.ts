@@ -88,7 +88,7 @@ it('says what became of a change, also when its answer says nothing', async () =
 
   await fail({ path, method: 'PATCH', status: 502, raw: html });
   await move('1-0');
-  await read(/^Modification du rendez-vous a échoué/);
+  await read(/^La modification du rendez-vous a échoué/);
   await closeMessage();
   await opened('10:00');
   await fail({ path, method: 'PATCH', ...lost });

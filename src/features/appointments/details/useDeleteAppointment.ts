@@ -12,10 +12,9 @@ import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
 import { hideOverlay } from '@/store/slices/overlay';
 import { appointmentAfter } from './readAppointment';
+import { tellUnknown } from './unknownOutcome';
 
 const HOME_DELAY = 50;
-const UNKNOWN =
-  'Nous ne savons pas encore si votre rendez-vous a été annulé. Cette page vous le dira dès que nous aurons la réponse.';
 const { appointmentsActions } = patActions;
 
 /** Why an appointment can't be cancelled any more, and whom to call instead. */
@@ -72,7 +71,7 @@ export function useDeleteAppointment() {
       isBusy.current = false;
       setDeleting(false);
       endWaiting();
-      if (!current && mayBeMade(failure)) return messageError(UNKNOWN);
+      if (!current && mayBeMade(failure)) return tellUnknown('cancel');
       // Who has been signed out is told so.
       if (failure.status !== 401) messageError(failureText(failure, refusalText(failure)));
       return undefined;

@@ -12,10 +12,9 @@ import { messageError, messageSuccess, showWaiting } from '@/services/messages';
 import { t } from '@/services/translation';
 import type { ChosenSlot } from '@/store/slices/tunnel';
 import { appointmentAfter } from './readAppointment';
+import { tellUnknown } from './unknownOutcome';
 
 const FAILED = 'La modification du rendez-vous a échoué';
-const UNKNOWN =
-  "Nous ne savons pas encore si votre rendez-vous a été déplacé. Son heure s'affichera ici dès que nous aurons la réponse.";
 
 function failureTextOf(failure: AnyRecord = {}): string {
   const isTaken = failure.status === 404 || failure.status === 409;
@@ -66,7 +65,7 @@ export function useMoveAppointment() {
       const current = await appointmentAfter(dispatch, appointment, failure);
       end();
       if (isMoved(current)) return messageSuccess(t('appointmentMoved'));
-      if (current === undefined && mayBeMade(failure)) return messageError(UNKNOWN);
+      if (current === undefined && mayBeMade(failure)) return tellUnknown('move');
       return messageError(current?.isCancelled() ? cancelledText(current) : failureTextOf(failure));
     };
     const moved = {

@@ -60,7 +60,8 @@ it.each([
     });
     if (change === 'cancel') act(() => overlay().modal.onPress());
     await act(() => vi.waitFor(() => expect(overlay().toast.message).toMatch(told)));
-    expect(overlay().modal.mainTxt).toMatch(/^Nous ne savons pas encore/);
+    // "Nous ne savons pas encore" no longer lies over it.
+    expect(overlay().modal).toBe(false);
     const shown = result.current.appointment!;
     expect([shown.startDate.toISOString(), shown.isCancelled()]).toEqual([
       current.startDate,

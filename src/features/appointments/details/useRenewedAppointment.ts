@@ -9,15 +9,18 @@ import { messageSuccess, messageToast } from '@/services/messages';
 import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
 import { readAppointment } from './readAppointment';
+import { endUnknown } from './unknownOutcome';
 
 const { removeItem, updateItem } = patActions.appointmentsActions;
 
 /** What became of a change of which nobody knew for a while whether it was made. */
 function tellOutcome(before: Appointments, appointment: Appointments): void {
   const isMoved = appointment.startDate.getTime() !== before.startDate.getTime();
+  endUnknown();
   if (appointment.isCancelled()) {
     const isByPatient = appointment.cancelReason === DataModelConstants.BY_PATIENT;
-    messageSuccess(isByPatient ? t('appointmentCancelled') : cancelledText(appointment));
+    if (isByPatient) messageSuccess(t('appointmentCancelled'));
+    else messageToast(cancelledText(appointment), {}, 'error');
   } else if (isMoved) messageSuccess(t('appointmentMoved'));
   else messageToast("Votre rendez-vous n'a pas changé", {}, 'error');
 }

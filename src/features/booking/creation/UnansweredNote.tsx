@@ -16,17 +16,20 @@ interface UnansweredNoteProps {
 export function UnansweredNote({ onFound }: UnansweredNoteProps) {
   const store = useStore<RootState>();
   const bookings = stillUnanswered(useAppSelector(({ tunnel }) => tunnel.unanswered));
+  const listed = useAppSelector(({ appointments }) => appointments.items);
 
   const tell = useEffectEvent((found: FoundBooking[]) => {
     if (found.length > 0) onFound(found);
   });
+  // A slow platform may still be at it after an answer without them: look again with each reload of the home's list.
   useEffect(() => {
     let isShown = true;
     findUnanswered(store, () => isShown).then(tell, () => undefined);
     return () => {
       isShown = false;
     };
-  }, [store]);
+    // oxlint-disable-next-line react/exhaustive-effect-dependencies
+  }, [store, listed]);
 
   if (bookings.length === 0) return null;
   const names = new Set(bookings.map((booking) => describeBooking(store.getState(), booking)));

@@ -5,6 +5,7 @@ import { CardHcd } from '@/models/CardHcd';
 import { setCurrentUser } from '@/models/session';
 import { account, refusal, startStore } from '@/testing/testStore';
 import { WithStore } from '@/testing/WithStore';
+import { patActions } from '@/store/resourceActions';
 import { addSelection, resetTunnel, setTunnelItem } from '@/store/slices/tunnelActions';
 import { useTunnelCreation } from './useTunnelCreation';
 
@@ -75,6 +76,13 @@ it('explains a refusal, and leaves the answers as they are', async () => {
   expect(getState().tunnel.patient.id).toBe('holder');
 });
 
+it('names the appointment that is in the way, whatever the status of the refusal', async () => {
+  const { press, sheet } = open([refusal(500, 'ALREADY_APPOINTMENT_FOR_PRACTITIONER')], [{ items: [] }]);
+  await press();
+  render(<>{(sheet() as AnyRecord).content}</>, { wrapper: WithStore });
+  expect(screen.getByRole('alert').textContent).toMatch(/^Vous avez déjà RDV/);
+});
+
 it.each([
   ['whose answer was lost', lost],
   ['whose slot an earlier try has taken', refusal(404, 'ENTITY_NOT_FOUND')],
@@ -106,12 +114,18 @@ it('has nothing more to tell of a lost booking once its next try is made', async
   expect(getState().overlay.modal).toBe(false);
 });
 
-it('says that a lost booking may exist, and asks until the platform tells', async () => {
-  const { press, onSuccess, sheet } = open([lost], [lost, lost, { items: [booked] }]);
+it.each([
+  ['the network is back', lost],
+  ['a slow platform has made it', { items: [] }],
+])('says that a lost booking may exist, and tells of it once %s', async (_case, early) => {
+  const { dispatch, press, onSuccess, sheet } = open([lost], [early, early, { items: [booked] }]);
   await press();
   render(<>{(sheet() as AnyRecord).content}</>, { wrapper: WithStore });
   expect(screen.getByText(/peut-être déjà enregistré/).textContent).toContain('Anne, samedi 1 juin à 09:30');
   await act(() => vi.advanceTimersByTimeAsync(6000));
+  // As the home does now and then.
+  act(() => void dispatch(patActions.appointmentsActions.setItems([])));
+  await act(() => vi.advanceTimersByTimeAsync(100));
   expect(onSuccess).toHaveBeenCalledOnce();
   expect(sheet()).toMatchObject({ triggerOpen: false });
 });

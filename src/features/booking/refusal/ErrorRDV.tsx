@@ -38,8 +38,8 @@ export function ErrorRDV(props: ErrorRDVProps) {
   const stored = useAppSelector((state) => state.appointments.error);
   const error = props.error ?? stored;
   const refusal = refusalOf(error);
-  // Nobody has refused the booking when no answer came.
-  const common = commonReason(error);
+  // Nobody has refused the booking when no answer came. A reason that is named is one, whatever the status.
+  const common = refusal.alreadyBooked ? undefined : commonReason(error);
   return (
     <ScrollView contentContainerStyle={styles.content}>
       <Text center bold primary accessibilityRole="alert" style={styles.title}>
