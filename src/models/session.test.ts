@@ -214,6 +214,8 @@ describe('a logout', () => {
     dispatch(registerDevice);
     const onDone = vi.fn();
     userLogout(onDone);
+    // The answer to a new password brings a new login.
+    setCurrentUser({ ...getState().users.item, token: 'changed' });
     await vi.advanceTimersByTimeAsync(5000);
     expect(onDone).toHaveBeenCalledOnce();
     expect(getState().users.item).toBeNull();

@@ -69,7 +69,6 @@ let followUps: (() => void)[] | undefined;
 /** Signs out, also when the server refuses or does not answer, and then calls `onDone`. */
 export function userLogout(onDone: () => void = () => {}, hasExpired = false): void {
   const store = ReduxStore.current;
-  const token = store?.getState().users.item?.token;
   if (!store?.getState().users.item?.id) {
     onDone();
     return;
@@ -89,7 +88,7 @@ export function userLogout(onDone: () => void = () => {}, hasExpired = false): v
     clearTimeout(limit);
     followUps = undefined;
     // A refresh of the account may have found the session over, and told it.
-    if (store.getState().users.item?.token === token) {
+    if (store.getState().users.item?.isLeaving) {
       if (hasExpired) endSessionAfterExpiry();
       else endSession();
     }

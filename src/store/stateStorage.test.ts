@@ -2,8 +2,8 @@ import { expect, it, vi } from 'vitest';
 import { createStateStorage } from './stateStorage';
 
 const KEY = 'state';
-const stateOf = (token: string | null, note: string) =>
-  JSON.stringify({ users: JSON.stringify({ item: token && { token } }), note });
+const stateOf = (token: string | null, note: string, registerStep = 0) =>
+  JSON.stringify({ users: JSON.stringify({ item: token && { token, registerStep } }), note });
 
 /** Two tabs of one browser, which share its storage. */
 function openTabs() {
@@ -34,17 +34,19 @@ interface Tab {
 it.each([
   { what: 'has signed out', before: 'T', after: null, isOther: true },
   { what: 'has signed in', before: null, after: 'T', isOther: true },
+  { what: 'has finished a registration', before: 'T', after: 'T', step: 2, isOther: true },
   { what: 'has saved another choice', before: 'T', after: 'T', isOther: false },
-])('leaves the login to the tab that changed it last: one $what', async ({ before, after, isOther }) => {
+])('leaves the login to the tab that changed it last: one $what', async (given) => {
+  const { before, after, step, isOther } = given;
   const [one, other] = openTabs();
-  await one.save(stateOf(before, 'before'));
+  await one.save(stateOf(before, 'before', step));
   await one.storage.getItem(KEY);
-  await one.save(stateOf(before, 'start'));
+  await one.save(stateOf(before, 'start', step));
   await other.storage.getItem(KEY);
 
   const changed = stateOf(after, 'changed');
   await one.save(changed);
-  const late = stateOf(before, 'late');
+  const late = stateOf(before, 'late', step);
   expect(await other.save(late)).toBe(isOther ? changed : late);
   expect(other.onOtherLogin).toHaveBeenCalledTimes(isOther ? 1 : 0);
   await one.storage.followOthers();

@@ -9,10 +9,11 @@ const READ_PAUSES = [100, 400, 1500, 4000];
 
 const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
-/** The login that a saved state holds. */
-function loginIn(text: string | null): unknown {
+/** The login that a saved state holds, and how far its registration has come. */
+function loginIn(text: string | null): string | undefined {
   try {
-    return JSON.parse(JSON.parse(text ?? '{}').users ?? '{}').item?.token;
+    const { token, registerStep } = JSON.parse(JSON.parse(text ?? '{}').users ?? '{}').item ?? {};
+    return token && `${token} ${registerStep}`;
   } catch {
     return undefined;
   }

@@ -11,7 +11,7 @@ const MEGABYTE = 1_000_000;
 
 /** How full the patient's space is, for the header of the documents' screens. */
 export function PatDocumentProgressBar() {
-  const [usedBytes, , percent] = usePatDocumentSize();
+  const [usedBytes, , percent] = usePatDocumentSize({ repeats: true });
   if (usedBytes === -1) return <Spinner size="small" color={colors.trueWhite} />;
 
   const [main, light] = storageColors(percent);

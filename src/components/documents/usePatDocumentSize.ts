@@ -19,8 +19,11 @@ interface Size {
 
 const notYet: Size = { usedBytes: -1, allowedBytes: -1 };
 
-/** How much room the patient's documents take, read each time that the screen comes to the front. */
-export function usePatDocumentSize() {
+/**
+ * How much room the patient's documents take, read each time that the screen comes to the front. Who shows no failure
+ * `repeats`: it is read until there is an answer.
+ */
+export function usePatDocumentSize({ repeats = false } = {}) {
   const dispatch = useAppDispatch();
   const [{ usedBytes, allowedBytes, failure }, setSize] = useState(notYet);
   const latest = useRef(0);
@@ -33,12 +36,14 @@ export function usePatDocumentSize() {
     };
     // A failure gives way to the wait; figures stay until there are newer ones.
     setSize((size) => (size.failure ? notYet : size));
-    asyncActions<SizeAnswer | undefined>(dispatch, patActions.documentsActions.getList({ limit: 1 })).then(
+    const read = patActions.documentsActions.getList({ limit: 1 });
+    const repeatWhile = repeats ? () => turn === latest.current : undefined;
+    asyncActions<SizeAnswer | undefined>(dispatch, { ...read, repeatWhile }).then(
       (answer) =>
         show({ usedBytes: answer?.totalDocumentSize || 0, allowedBytes: answer?.totalSizeAllowed || 0 }),
       (reason: RequestFailure) => show({ usedBytes: 0, allowedBytes: 0, failure: reason }),
     );
-  }, [dispatch]);
+  }, [dispatch, repeats]);
   useFocusEffect(fetchDocumentSize);
 
   const percent = storagePercent(usedBytes, allowedBytes);

@@ -78,7 +78,10 @@ export function appointmentsGetList(
       types: [PHYSICAL, TELECONSULTATION, DIRECT_TELECONSULTATION],
       to: new Date(serverNow()).toISOString(),
     };
-    return serialActions.serial([() => patActions.appointmentsOldActions.getList(past, { isReplace }), end]);
+    return serialActions.serial([
+      () => patActions.appointmentsOldActions.getList(past, { isReplace, repeatWhile }),
+      end,
+    ]);
   }
 
   const upcoming = {

@@ -14,6 +14,13 @@ it("sends an error's place and the account's number, and nothing that was thrown
   });
   crashReporter.reportError(error);
   crashReporter.reportError({ diagnosis: 'secret' });
+  for (const fail of [() => JSON.parse('secret'), () => 'items' in ('secret' as never)]) {
+    try {
+      fail();
+    } catch (thrown) {
+      crashReporter.reportError(thrown);
+    }
+  }
   crashReporter.report('Fatal', { crash: true });
 
   const [address, { body }] = fetch.mock.calls[0] as [string, { body: string }];
@@ -28,6 +35,6 @@ it("sends an error's place and the account's number, and nothing that was thrown
     { function: 'draw', filename: 'https://kelvo.example/app.js', lineno: 12, colno: 34 },
   ]);
   const later = fetch.mock.calls.slice(1).map(([, options]) => String(options?.body));
-  expect(later[0]).not.toContain('secret');
-  expect(later[1]).toContain('"crash":"true"');
+  expect(later.join('\n')).not.toContain('secret');
+  expect(later.at(-1)).toContain('"crash":"true"');
 });

@@ -40,6 +40,9 @@ function send({ tags, ...event }: AnyRecord): void {
   void fetch(receiver, { method: 'POST', body, keepalive: true }).catch(() => {});
 }
 
+/** Browsers end some messages with the value that the error is about, which may be a patient's data. */
+const withoutValue = (message: string) => message.replace(/(?:"| in | on string | expression: ).*/s, ' …');
+
 /** "at name (address:1:2)" or "name@address:1:2", the newest call first. */
 const callOf = /^(?:\s*at )?(?:(.*?)\s?[(@])?(\w+:\/\/.+):(\d+):(\d+)\)?$/;
 
@@ -64,13 +67,12 @@ export const crashReporter: CrashReporter = {
   setExtra(name, value) {
     scope.extra[name] = value;
   },
-  report: (message, tags) => send({ message, tags }),
+  report: (message, tags) => send({ message: withoutValue(message), tags }),
   reportError(error) {
     // Whatever else was thrown may be a patient's data.
     const { name, message, stack } = error instanceof Error ? error : new Error('Not an error');
-    send({
-      exception: { values: [{ type: name, value: message, stacktrace: { frames: framesOf(stack) } }] },
-    });
+    const value = withoutValue(message);
+    send({ exception: { values: [{ type: name, value, stacktrace: { frames: framesOf(stack) } }] } });
   },
   onScriptError(handler) {
     if (!handleError) {

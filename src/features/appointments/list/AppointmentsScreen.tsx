@@ -75,9 +75,7 @@ export function AppointmentsScreen({ direction }: { direction: string }) {
   const isUpcoming = direction === AppConstants.APPOINTMENTS_DIRECTION.RDV;
   const hasFamily = useProfiles().length > 1;
   const [isStarting, load] = useTabViewAppointments();
-  useEffect(() => {
-    if (isUpcoming) load(PAGE_LENGTH);
-  }, [isUpcoming, load]);
+  useEffect(() => (isUpcoming ? load(PAGE_LENGTH) : undefined), [isUpcoming, load]);
   if (isUpcoming && isStarting) return <Loading size="large" color={colors.primary} />;
   return (
     <View style={[styles.screen, hasFamily && styles.belowProfiles]}>

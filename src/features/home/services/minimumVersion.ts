@@ -18,10 +18,10 @@ export async function configGlobalMiniumAppVersion(): Promise<boolean> {
   // A browser loads the newest app with the page.
   if (!ReduxStore.current || Platform.OS === 'web') return true;
   const system = Platform.OS === 'ios' ? 'ios' : 'android';
-  const settings = await asyncActions<AnyRecord>(
-    ReduxStore.current.dispatch,
-    patActions.applicationSettings.getList(),
-  );
+  const settings = await asyncActions<AnyRecord>(ReduxStore.current.dispatch, {
+    ...patActions.applicationSettings.getList(),
+    repeatWhile: () => true,
+  });
   const required =
     settings?.[system === 'ios' ? 'patientRequiredVersionIOS' : 'patientRequiredVersionAndroid'];
   if (!required || stringCompareVersion(appManifest.version, String(required))) return true;
