@@ -1,19 +1,20 @@
-import { getNetworkStateAsync, NetworkStateType } from 'expo-network';
-import type { DeviceNetwork, NetworkType } from './types';
+import { configure, refresh } from '@react-native-community/netinfo';
+import { Platform } from 'react-native';
+import type { DeviceNetwork } from './types';
 
-const types: Partial<Record<NetworkStateType, NetworkType>> = {
-  [NetworkStateType.WIFI]: 'wifi',
-  [NetworkStateType.CELLULAR]: 'cellular',
-};
+// iOS doesn't know whether the internet answers; the library would ask Google, again and again.
+configure({ reachabilityShouldRun: () => false });
 
 export const network: DeviceNetwork = {
   async getType() {
-    const { type, isConnected, isInternetReachable } = await getNetworkStateAsync();
+    const { type, details, isConnected, isInternetReachable } = await refresh();
+    if (type === 'cellular') return details.cellularGeneration === '2g' ? '2g' : 'cellular';
+    if (type === 'wifi') return 'wifi';
     // Android takes a kind that it can't name for no connection, but still knows that it reaches the internet.
-    return (type && types[type]) ?? (isConnected || isInternetReachable ? 'other' : 'none');
+    return isConnected || isInternetReachable ? 'other' : 'none';
   },
   async isInternetReachable() {
-    const { isConnected, isInternetReachable } = await getNetworkStateAsync();
-    return isConnected === true && isInternetReachable === true;
+    const { isConnected, isInternetReachable } = await refresh();
+    return isConnected === true && (Platform.OS === 'ios' || isInternetReachable === true);
   },
 };

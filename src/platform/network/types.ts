@@ -1,5 +1,5 @@
-/** "other" is a connection of a kind that the device doesn't name, as an iPhone's over a VPN. */
-export type NetworkType = 'wifi' | 'cellular' | 'other' | 'none';
+/** "other" is a connection of a kind that the device doesn't name, as over a VPN; "2g" is too slow for a call. */
+export type NetworkType = 'wifi' | 'cellular' | '2g' | 'other' | 'none';
 
 export interface DeviceNetwork {
   getType(): Promise<NetworkType>;

@@ -43,7 +43,7 @@ function useDeviceChecks() {
       void refreshPermissions();
       Promise.all([battery.getLevel(), network.getType()])
         .then(([level, type]) => {
-          const connection = type !== 'none';
+          const connection = type !== 'none' && type !== '2g';
           if (isCurrent) setPassed({ microphone, camera, battery: level > LOW_BATTERY, connection });
         })
         // What was known before stays.
