@@ -61,9 +61,10 @@ function useStart(): boolean {
       dispatch(resetError401());
     };
     if (getEnv('IS_DEV') || isQA()) {
-      void getData(SHOW_KEYS).then((stored) => {
-        showKeys(stored === true);
-        return LocalStaticDevStorage.init('App', start);
+      const areKeysShown = getData(SHOW_KEYS);
+      void LocalStaticDevStorage.init('App', async () => {
+        showKeys((await areKeysShown) === true);
+        start();
       });
       // Another environment may be chosen next: every screen is built anew for it.
       return () => setStarted(false);
