@@ -63,6 +63,9 @@ interface VideoSessionFields {
   callKitUUID: string;
 }
 
+/** Whose waiting room the patient has left, while the platform doesn't know it: the call may still begin. */
+const left = new Set<unknown>();
+
 type OnSaved = (session?: VideoSession) => void;
 type OnRefused = (failure: RequestFailure) => void;
 
@@ -275,10 +278,20 @@ export class VideoSession extends modelOf<VideoSessionFields>() {
     const isCancelled = notBegun.includes(this.videoSessionStatus);
     const status = isCancelled ? TLC_STATUS.PATIENT_CANCELLED : TLC_STATUS.PATIENT_FINISHED;
     const tellFailure = (failure: RequestFailure) => {
+      if (isCancelled) left.add(this.id);
       if (mayBeMade(failure)) messageError(t(isCancelled ? 'TLC_NOT_LEFT' : 'TLC_CALL_NOT_LEFT'));
     };
     // The practitioner's documents still arrive by the session's room: whoever follows the session leaves it.
-    this.changeStatus(status, () => this.cleanTlcTunnel(), tellFailure);
+    const succeed = () => {
+      left.delete(this.id);
+      this.cleanTlcTunnel();
+    };
+    this.changeStatus(status, succeed, tellFailure);
+  }
+
+  /** Nobody is to be seen or heard in a call that they take for ended. */
+  isLeft(): boolean {
+    return left.has(this.id);
   }
 
   resetTlcSettings(): void {

@@ -1,9 +1,10 @@
 import { act, renderHook } from '@testing-library/react';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import type { AnyRecord } from '@core/types';
 import { startStore } from '@/testing/testStore';
 import { WithStore } from '@/testing/WithStore';
 import type { VideoCallHandle } from '@/platform/videoCall/types';
+import { patActions } from '@/store/resourceActions';
 import { setTlcCameraSetting } from '@/store/slices/globalActions';
 import { useCameraSignals } from './useCameraSignals';
 import { useSignal } from './useSignal';
@@ -40,6 +41,19 @@ it('tells the practitioner what the patient has off, and leaves the call with ev
   unmount();
   expect(sent.map((data) => JSON.parse(data).value)).toEqual([false, false, false]);
   expect(getState().global.findImmediateTlc.camera.publishAudio).toBe(true);
+});
+
+it('keeps camera and microphone off for a patient who hung up before the call, which nobody heard', async () => {
+  const { dispatch, getState } = startStore(() => Promise.reject(new TypeError('Failed to fetch')));
+  dispatch(patActions.videoSessionsActions.setItem({ id: 'waiting', videoSessionStatus: 'PENDING' }));
+  getState().videoSessions.item?.closeTlc();
+  await vi.waitFor(() => expect(getState().overlay.modal).toBeTruthy());
+  const call = { current: null };
+  renderHook(() => useCameraSignals(useSignal(call)), { wrapper: WithStore });
+  expect(getState().global.findImmediateTlc.camera).toMatchObject({
+    publishVideo: false,
+    publishAudio: false,
+  });
 });
 
 it('believes only the practitioner', () => {

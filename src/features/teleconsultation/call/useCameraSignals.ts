@@ -3,7 +3,7 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { AppConstants } from '@/models/constants/appConstants';
 import { messageToast } from '@/services/messages';
 import { t } from '@/services/translation';
-import { resetTlcCameraSetting } from '@/store/slices/globalActions';
+import { resetTlcCameraSetting, setTlcCameraSetting } from '@/store/slices/globalActions';
 import type { useSignal } from './useSignal';
 
 const { IS_NOT_UPLOADING_DOCUMENT, HAS_SOUND, HAS_VIDEO } = AppConstants.KELVO_TLC_SIGNALS;
@@ -13,18 +13,17 @@ const WARNING_TIME = 8000;
 
 type Senders = Omit<ReturnType<typeof useSignal>, 'signals'>;
 
-/** Tells the practitioner what the patient switches off. A call begins and ends with everything on. */
+/**
+ * Tells the practitioner what the patient switches off. A call begins and ends with everything on, but for a patient
+ * who has hung up already: then everything is off until they want it.
+ */
 export function useCameraSignals(senders: Senders) {
   const { signalEmit, signalEmitDocumentUpload, signalEmitMuteAudio, signalEmitMuteVideo } = senders;
   const dispatch = useAppDispatch();
   const camera = useAppSelector((state) => state.global.findImmediateTlc.camera);
   const { publishAudio, publishVideo, isUploadingDocument } = camera;
 
-  const warn = useEffectEvent(() => {
-    if (!publishAudio || !publishVideo)
-      messageToast(t('TLC_STARTS_WITH_ALL_ON'), { dislayDuration: WARNING_TIME });
-  });
-  useLayoutEffect(() => warn(), []);
+  const isLeft = useAppSelector(({ videoSessions }) => videoSessions.item?.isLeft() === true);
 
   // Before the drawing's other ends: the call is still there to take the last signals.
   useLayoutEffect(() => {
@@ -35,6 +34,15 @@ export function useCameraSignals(senders: Senders) {
     clear();
     return clear;
   }, [dispatch, signalEmit]);
+
+  const begin = useEffectEvent(() => {
+    if (isLeft)
+      for (const name of ['publishVideo', 'publishAudio'] as const)
+        dispatch(setTlcCameraSetting(name, false));
+    else if (!publishAudio || !publishVideo)
+      messageToast(t('TLC_STARTS_WITH_ALL_ON'), { dislayDuration: WARNING_TIME });
+  });
+  useLayoutEffect(() => begin(), []);
 
   useEffect(() => signalEmitMuteAudio(!publishAudio), [signalEmitMuteAudio, publishAudio]);
   useEffect(() => signalEmitMuteVideo(!publishVideo), [signalEmitMuteVideo, publishVideo]);
