@@ -86,6 +86,6 @@ export interface CrudSliceState<T = AnyRecord> extends AnyRecord {
 /** Asynchronous storage of small texts by key. */
 export interface KeyValueStorage {
   getItem(key: string): Promise<string | null>;
-  setItem(key: string, value: string): Promise<void>;
+  setItem(key: string, value: string): Promise<unknown>;
   removeItem(key: string): Promise<void>;
 }

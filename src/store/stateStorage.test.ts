@@ -12,7 +12,13 @@ function openTabs() {
     let seen = shared;
     const device = {
       getItem: async () => (seen = shared),
-      setItem: async (_: string, text: string) => void (seen = shared = text),
+      async setItem(_: string, text: string) {
+        // Sealing takes a moment, in which the other tab may write.
+        await Promise.resolve();
+        if (seen !== shared) return false;
+        seen = shared = text;
+        return undefined;
+      },
       removeItem: async () => void (seen = shared = null),
       isChangedByOthers: () => seen !== shared,
     };
@@ -52,3 +58,19 @@ it.each([
   await one.storage.followOthers();
   expect(one.onOtherLogin).not.toHaveBeenCalled();
 });
+
+it.each([[[0, 1]], [[1, 0]]])(
+  'keeps a logout that another tab writes over in the same moment (%o)',
+  async (order) => {
+    const tabs = openTabs();
+    await tabs[0].storage.getItem(KEY);
+    await tabs[0].save(stateOf('T', 'start'));
+    await tabs[1].storage.getItem(KEY);
+    const texts = [stateOf(null, 'signed out'), stateOf('T', 'a choice')];
+    await Promise.all(order.map((tab) => tabs[tab]?.storage.setItem(KEY, texts[tab] ?? '')));
+    for (const { storage } of tabs) await storage.followOthers();
+    expect(await tabs[0].storage.getItem(KEY)).toBe(texts[0]);
+    expect(tabs[0].onOtherLogin).not.toHaveBeenCalled();
+    expect(tabs[1].onOtherLogin).toHaveBeenCalledOnce();
+  },
+);

@@ -47,13 +47,19 @@ export function createStateStorage(
     onOtherLogin();
   };
 
+  const save = async (state: { key: string; text: string }): Promise<void> => {
+    while ((await device.setItem(state.key, state.text)) === false) {
+      await followOthers();
+      if (!mayWrite) return;
+    }
+    known = state;
+  };
+
   const write = async (): Promise<void> => {
     if (newest && device.isChangedByOthers?.(newest.key)) await followOthers();
     if (!mayWrite || !newest || newest.text === written) return writing;
-    const { key, text } = newest;
-    written = text;
-    known = newest;
-    writing = device.setItem(key, text).catch((error: unknown) => {
+    written = newest.text;
+    writing = save(newest).catch((error: unknown) => {
       // The same text is worth another try.
       written = null;
       throw error;

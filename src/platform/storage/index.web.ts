@@ -1,5 +1,5 @@
 import type { KeyValueStorage } from '@core/types';
-import type { SharedStorage, Storages } from './types';
+import type { Storages } from './types';
 import { canSeal, seal, unseal } from './vault';
 
 type TextStorage = Pick<Storage, 'getItem' | 'setItem' | 'removeItem'>;
@@ -36,7 +36,7 @@ const under = (prefix: string, texts = storage): KeyValueStorage => ({
  * Credentials and health data: encrypted at rest, or kept in memory where a browser can't do that.
  * Whoever may not forget is told that something lies there which can't be read now.
  */
-function sealedUnder(prefix: string, { mayForget }: { mayForget: boolean }): SharedStorage {
+function sealedUnder(prefix: string, { mayForget }: { mayForget: boolean }) {
   const texts = under(prefix);
   /** The sealed texts as this tab last saw them. */
   const seen = new Map<string, string | null>();
@@ -48,8 +48,9 @@ function sealedUnder(prefix: string, { mayForget }: { mayForget: boolean }): Sha
     last = turn.catch(() => undefined);
     return turn;
   };
+  const isChangedByOthers = (key: string) => seen.has(key) && seen.get(key) !== storage.getItem(prefix + key);
   return {
-    getItem: (key) =>
+    getItem: (key: string) =>
       inTurn(async () => {
         const text = await texts.getItem(key);
         seen.set(key, text);
@@ -59,20 +60,23 @@ function sealedUnder(prefix: string, { mayForget }: { mayForget: boolean }): Sha
         if (mayForget) return null;
         throw new Error("The browser doesn't open the key of what is stored");
       }),
-    setItem: (key, value) =>
+    setItem: (key: string, value: string) =>
       inTurn(async () => {
         if (!(await canSeal())) return memory.setItem(key, value);
         const text = await seal(value);
+        // Another tab may have written meanwhile.
+        if (!mayForget && isChangedByOthers(key)) return false;
         await texts.setItem(key, text);
         seen.set(key, text);
+        return undefined;
       }),
-    removeItem: (key) =>
+    removeItem: (key: string) =>
       inTurn(async () => {
         await texts.removeItem(key);
         await memory.removeItem(key);
         seen.delete(key);
       }),
-    isChangedByOthers: (key) => seen.has(key) && seen.get(key) !== storage.getItem(prefix + key),
+    isChangedByOthers,
   };
 }
 
