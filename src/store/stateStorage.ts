@@ -50,7 +50,8 @@ export function createStateStorage(
   const save = async (state: { key: string; text: string }): Promise<void> => {
     while ((await device.setItem(state.key, state.text)) === false) {
       await followOthers();
-      if (!mayWrite) return;
+      // A newer state has a write of its own, which this one must not undo.
+      if (!mayWrite || newest !== state) return;
     }
     known = state;
   };
