@@ -73,11 +73,11 @@ function tellFailure(error: unknown): void {
 
 const stateStorage = createStateStorage(persistStorage, startAnewAfterCall);
 
-/** For the moment in which the app may be ended: `flush` the persistor first. */
-export const writeStateNow = () => stateStorage.flush();
-
-/** Looks whether another tab of the browser has signed in or out, and starts anew then. */
-export const followOtherTabs = () => stateStorage.followOthers();
+/**
+ * For the moment in which the app may be ended (`flush` the persistor first), and in which another tab of the browser
+ * may have signed in or out: the page starts anew then. A failed write is told where it fails.
+ */
+export const writeStateNow = () => stateStorage.flush().catch(() => undefined);
 
 export function persisted(reducer: Reducer<RootState, AnyAction>) {
   const configuration = {

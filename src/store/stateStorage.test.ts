@@ -28,12 +28,15 @@ function openTabs() {
       await storage.setItem(KEY, text);
       return shared;
     };
-    return { storage, save, onOtherLogin };
+    /** Writes without having heard of the other tab, as browsers allow for a moment. */
+    const overwrite = (text: string) => void (seen = shared = text);
+    return { storage, save, overwrite, onOtherLogin };
   }) as [Tab, Tab];
 }
 interface Tab {
   storage: ReturnType<typeof createStateStorage>;
   save: (text: string) => Promise<string | null>;
+  overwrite: (text: string) => void;
   onOtherLogin: ReturnType<typeof vi.fn>;
 }
 
@@ -55,7 +58,7 @@ it.each([
   const late = stateOf(before, 'late', step);
   expect(await other.save(late)).toBe(isOther ? changed : late);
   expect(other.onOtherLogin).toHaveBeenCalledTimes(isOther ? 1 : 0);
-  await one.storage.followOthers();
+  await one.storage.flush();
   expect(one.onOtherLogin).not.toHaveBeenCalled();
 });
 
@@ -68,9 +71,30 @@ it.each([[[0, 1]], [[1, 0]]])(
     await tabs[1].storage.getItem(KEY);
     const texts = [stateOf(null, 'signed out'), stateOf('T', 'a choice')];
     await Promise.all(order.map((tab) => tabs[tab]?.storage.setItem(KEY, texts[tab] ?? '')));
-    for (const { storage } of tabs) await storage.followOthers();
+    for (const { storage } of tabs) await storage.flush();
     expect(await tabs[0].storage.getItem(KEY)).toBe(texts[0]);
     expect(tabs[0].onOtherLogin).not.toHaveBeenCalled();
     expect(tabs[1].onOtherLogin).toHaveBeenCalledOnce();
   },
 );
+
+it('keeps a logout through the same state once more, and through a tab that had not heard of it', async () => {
+  const [one, other] = openTabs();
+  await one.storage.getItem(KEY);
+  await one.save(stateOf('T', 'start'));
+  await other.storage.getItem(KEY);
+  await other.save(stateOf('T', 'a choice'));
+
+  const signedOut = stateOf(null, 'signed out');
+  const saving = one.storage.flush();
+  void one.storage.setItem(KEY, signedOut);
+  await one.storage.flush();
+  await one.save(signedOut);
+  await saving;
+  other.overwrite(stateOf('T', 'late'));
+  await one.storage.flush();
+  expect(await one.storage.getItem(KEY)).toBe(signedOut);
+  expect(one.onOtherLogin).not.toHaveBeenCalled();
+  await other.storage.flush();
+  expect(other.onOtherLogin).toHaveBeenCalledOnce();
+});

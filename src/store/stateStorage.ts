@@ -27,46 +27,53 @@ function loginIn(text: string | null): string | undefined {
 export function createStateStorage(
   device: SharedStorage,
   onOtherLogin: () => void = () => {},
-): KeyValueStorage & { flush(): Promise<void>; followOthers(): Promise<void> } {
+): KeyValueStorage & { flush(): Promise<void> } {
   let mayWrite = false;
   let newest: { key: string; text: string } | undefined;
   let written: string | null = null;
   /** The state that this app last knew on the device, and under which name. */
   let known: { key: string; text: string | null } | undefined;
-  let writing = Promise.resolve();
+  /** Logins that this app has ended: another tab that hadn't heard of it may save them once more. */
+  const ended = new Set<string>();
+  let last: Promise<unknown> = Promise.resolve();
   let nextWrite: Promise<void> | undefined;
   let pauseEnd = 0;
 
-  const followOthers = async (): Promise<void> => {
+  /** One after the other: a write beside a look at the other tabs would undo what they have just saved. */
+  const inTurn = (work: () => Promise<void>): Promise<void> => {
+    const turn = last.then(work);
+    last = turn.catch(() => undefined);
+    return turn;
+  };
+
+  const lookAtOthers = async (): Promise<void> => {
     if (!mayWrite || !known || !device.isChangedByOthers?.(known.key)) return;
     const { key, text } = known;
     const saved = await device.getItem(key);
-    known = { key, text: saved };
-    if (!mayWrite || loginIn(saved) === loginIn(text)) return;
-    mayWrite = false;
-    onOtherLogin();
-  };
-
-  const save = async (state: { key: string; text: string }): Promise<void> => {
-    while ((await device.setItem(state.key, state.text)) === false) {
-      await followOthers();
-      // A newer state has a write of its own, which this one must not undo.
-      if (!mayWrite || newest !== state) return;
+    const login = loginIn(saved);
+    // What this app has saved is gone, and is written again.
+    if (login && ended.has(login)) written = null;
+    else if (login === loginIn(text)) known = { key, text: saved };
+    else {
+      mayWrite = false;
+      onOtherLogin();
     }
-    known = state;
   };
 
-  const write = async (): Promise<void> => {
-    if (newest && device.isChangedByOthers?.(newest.key)) await followOthers();
-    if (!mayWrite || !newest || newest.text === written) return writing;
-    written = newest.text;
-    writing = save(newest).catch((error: unknown) => {
-      // The same text is worth another try.
-      written = null;
-      throw error;
-    });
-    return writing;
+  const save = async (): Promise<void> => {
+    let state;
+    do {
+      await lookAtOthers();
+      if (!mayWrite || !newest || newest.text === written) return;
+      state = newest;
+    } while ((await device.setItem(state.key, state.text)) === false);
+    const [before, now] = [loginIn(known?.text ?? null), loginIn(state.text)];
+    if (before && before !== now) ended.add(before);
+    if (now) ended.delete(now);
+    known = state;
+    written = state.text;
   };
+  const write = () => inTurn(save);
   const writeAfterPause = async () => {
     const rest = pauseEnd - Date.now();
     await (rest > 0 ? wait(rest) : undefined);
@@ -100,8 +107,7 @@ export function createStateStorage(
       written = null;
       await device.removeItem(key);
     },
-    /** Writes what waits, at once. */
+    /** Writes what waits, at once, unless another tab has signed in or out. */
     flush: write,
-    followOthers,
   };
 }
