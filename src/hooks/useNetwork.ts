@@ -1,4 +1,3 @@
-// Only the gallery uses this file.
 import { useAppSelector } from './store';
 
 /** [whether both the internet and the platform answer] */

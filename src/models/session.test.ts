@@ -8,6 +8,7 @@ import { NavigationRef } from '@/services/handles';
 import { queryCache } from '@/services/queryCache';
 import { patActions, sharedActions } from '@/store/resourceActions';
 import { hideOverlay } from '@/store/slices/overlay';
+import { finishEndedSession } from './endSession';
 import { setCurrentUser, userGetConnected, userLogout } from './session';
 import { account, refusal, startStore } from '@/testing/testStore';
 
@@ -124,6 +125,7 @@ describe('a logout', () => {
     await secureStorage.setItem('refreshPat', 'R');
     dispatch(registerDevice);
     dispatch(websocketActions.join('documents_account'));
+    const dropAddress = vi.spyOn(systemPermissions, 'dropDeviceToken');
     const onDone = vi.fn(() => expect(getState().users.item).toBeNull());
     userLogout(onDone);
     await settle();
@@ -131,10 +133,24 @@ describe('a logout', () => {
     expect(getState().websocket.rooms).toEqual([]);
     expect(getState().notification.item).toBeNull();
     expect(emptyFileCache).toHaveBeenCalledOnce();
+    expect(dropAddress).toHaveBeenCalledOnce();
     // What other tabs still show is the patient's too.
     expect(resetRoot).toHaveBeenCalledOnce();
     expect(await secureStorage.getItem('refreshPat')).toBeNull();
     expect(onDone).toHaveBeenCalledOnce();
+  });
+
+  it('that the closing of the app cut short is finished by the next start', async () => {
+    startStore();
+    await secureStorage.setItem('tokenPat', 'T');
+    setCurrentUser(account);
+    await finishEndedSession();
+    expect(emptyFileCache).not.toHaveBeenCalled();
+
+    startStore();
+    await finishEndedSession();
+    await finishEndedSession();
+    expect(emptyFileCache).toHaveBeenCalledOnce();
   });
 
   it('without an account only goes on', () => {

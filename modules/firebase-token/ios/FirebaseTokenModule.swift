@@ -8,13 +8,9 @@ public final class FirebaseTokenModule: Module {
     Name("FirebaseToken")
 
     AsyncFunction("getToken") { (appleToken: String, promise: Promise) in
-      if FirebaseApp.app() == nil {
-        // A build without Firebase's file gets no notifications; to go on without it would end the app.
-        guard let options = FirebaseOptions.defaultOptions() else {
-          promise.resolve()
-          return
-        }
-        FirebaseApp.configure(options: options)
+      guard startFirebase() else {
+        promise.resolve()
+        return
       }
       Messaging.messaging().apnsToken = bytes(ofHex: appleToken)
       Messaging.messaging().token { token, error in
@@ -26,7 +22,30 @@ public final class FirebaseTokenModule: Module {
       }
     }
     .runOnQueue(.main)
+
+    AsyncFunction("deleteToken") { (promise: Promise) in
+      guard startFirebase() else {
+        promise.resolve()
+        return
+      }
+      Messaging.messaging().deleteToken { error in
+        if let error {
+          promise.reject(error)
+        } else {
+          promise.resolve()
+        }
+      }
+    }
+    .runOnQueue(.main)
   }
+}
+
+/// False in a build without Firebase's file, which gets no notifications; to go on without it would end the app.
+private func startFirebase() -> Bool {
+  if FirebaseApp.app() != nil { return true }
+  guard let options = FirebaseOptions.defaultOptions() else { return false }
+  FirebaseApp.configure(options: options)
+  return true
 }
 
 private func bytes(ofHex text: String) -> Data {

@@ -4,6 +4,7 @@ import * as ImagePicker from 'expo-image-picker';
 import * as Location from 'expo-location';
 import * as Notifications from 'expo-notifications';
 import { Linking, PermissionsAndroid, Platform, type Permission } from 'react-native';
+import { deviceToken } from './deviceToken';
 import type { PermissionStatus, SystemPermission, SystemPermissions } from './types';
 
 interface Answer {
@@ -95,26 +96,9 @@ const kinds: Record<SystemPermission, Kind> = {
   ),
 };
 
-/** Our own, in modules/firebase-token. */
-const firebaseToken = requireOptionalNativeModule<{ getToken(appleToken: string): Promise<string | null> }>(
-  'FirebaseToken',
-);
-
 export const systemPermissions: SystemPermissions = {
   check: (permission) => kinds[permission].check(),
   request: (permission) => kinds[permission].request(),
   openSettings: () => Linking.openSettings(),
-  async getDeviceToken() {
-    // Its name stands in Android's settings. Messages that find no such channel come into one with an English name.
-    if (isAndroid) {
-      await Notifications.setNotificationChannelAsync('default', {
-        name: 'Rendez-vous et messages',
-        importance: Notifications.AndroidImportance.HIGH,
-      });
-    }
-    const { data } = await Notifications.getDevicePushTokenAsync();
-    if (typeof data !== 'string') return null;
-    // The platform sends through Firebase, which knows an iPhone under a token of its own.
-    return isAndroid ? data : ((await firebaseToken?.getToken(data)) ?? null);
-  },
+  ...deviceToken,
 };

@@ -56,4 +56,6 @@ export const systemPermissions: SystemPermissions = {
   openSettings: async () =>
     'Pour donner cette autorisation, ouvrez les réglages du site dans votre navigateur, à côté de l’adresse de la page.',
   getDeviceToken: async () => null,
+  dropDeviceToken: async () => {},
+  finishDroppingDeviceToken: async () => {},
 };

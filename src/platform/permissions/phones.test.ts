@@ -1,6 +1,12 @@
 import { expect, it, vi } from 'vitest';
 
-const phone = vi.hoisted(() => ({ OS: '', Version: 35, getToken: vi.fn(), requestMultiple: vi.fn() }));
+const phone = vi.hoisted(() => ({
+  OS: '',
+  Version: 35,
+  getToken: vi.fn(),
+  deleteToken: vi.fn(),
+  requestMultiple: vi.fn(),
+}));
 vi.mock('react-native', () => ({
   Platform: phone,
   PermissionsAndroid: {
@@ -10,7 +16,7 @@ vi.mock('react-native', () => ({
 }));
 vi.mock('expo', () => ({
   requireOptionalNativeModule: (name: string) =>
-    name === 'FirebaseToken' ? { getToken: phone.getToken } : null,
+    name === 'FirebaseToken' ? { getToken: phone.getToken, deleteToken: phone.deleteToken } : null,
 }));
 vi.mock('expo-calendar', () => ({ getCalendarPermissions: null, requestCalendarPermissions: null }));
 vi.mock('expo-image-picker', () => ({
@@ -25,6 +31,8 @@ vi.mock('expo-notifications', () => ({
   AndroidImportance: {},
   setNotificationChannelAsync: async () => null,
   getDevicePushTokenAsync: async () => ({ data: "the phone's" }),
+  dismissAllNotificationsAsync: async () => {},
+  unregisterForNotificationsAsync: async () => {},
 }));
 
 async function permissionsOn(os: string) {
@@ -40,6 +48,17 @@ it.each([
 ])('lets the platform reach %s', async (_, os, ofFirebase, token) => {
   phone.getToken.mockResolvedValue(ofFirebase);
   expect(await (await permissionsOn(os)).getDeviceToken()).toBe(token);
+});
+
+it('gives the next patient no address before that of the last one has ended', async () => {
+  const device = await permissionsOn('ios');
+  phone.getToken.mockResolvedValue('new');
+  phone.deleteToken.mockRejectedValueOnce('No network').mockRejectedValueOnce('Still none');
+  await expect(device.dropDeviceToken()).rejects.toBe('No network');
+  await expect(device.getDeviceToken()).rejects.toBe('Still none');
+  expect(await device.getDeviceToken()).toBe('new');
+  await device.finishDroppingDeviceToken();
+  expect(phone.deleteToken).toHaveBeenCalledTimes(3);
 });
 
 it('takes a microphone without a headset', async () => {

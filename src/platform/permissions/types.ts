@@ -20,4 +20,11 @@ export interface SystemPermissions {
   openSettings(): Promise<string | void>;
   /** The address of this device for push notifications, null where it has none. */
   getDeviceToken(): Promise<string | null>;
+  /**
+   * Ends that address for whoever knows it, and removes the notifications that the device shows.
+   * What fails, for want of a network, is done by one of the next calls: the next address waits for it.
+   */
+  dropDeviceToken(): Promise<void>;
+  /** Ends an address that `dropDeviceToken` couldn't end yet; does nothing otherwise. */
+  finishDroppingDeviceToken(): Promise<void>;
 }

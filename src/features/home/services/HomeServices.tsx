@@ -1,8 +1,12 @@
 import { useEffect } from 'react';
+import { Platform } from 'react-native';
 import { prepareClocks } from '@core/utils/zoned';
 import { useLostPhoto } from '@/components/documents/lostPhoto';
+import { useAppState } from '@/hooks/useAppState';
 import { useLogin } from '@/hooks/useLogin';
+import { useNetwork } from '@/hooks/useNetwork';
 import { useRunningTlc } from '@/hooks/useRunningTlc';
+import { finishEndedSession } from '@/models/endSession';
 import { offerRunningSession } from '@/models/operations/videoSessions';
 import { getRouteName } from '@/navigation/navigation';
 import { HOME } from '@/navigation/routes';
@@ -18,6 +22,8 @@ const QUIET = 400;
 /** What the home does for the whole app, and draws nothing for. */
 export function HomeServices() {
   const [, isLoggedIn] = useLogin();
+  const { isActive } = useAppState();
+  const [isOnline] = useNetwork();
   useNotifications(isLoggedIn);
   useLostPhoto(isLoggedIn);
   useFeedbackPrompts(isLoggedIn);
@@ -25,6 +31,11 @@ export function HomeServices() {
     // Elsewhere the patient is busy, and the tab bar shows it.
     if (session && getRouteName() === HOME) offerRunningSession(session);
   });
+  useEffect(() => {
+    // What lies in a browser may belong to the login of another tab.
+    if (Platform.OS === 'web' || isLoggedIn || !isActive || !isOnline) return;
+    finishEndedSession().catch(() => {});
+  }, [isLoggedIn, isActive, isOnline]);
   useEffect(() => {
     const timer = setTimeout(prepareClocks, QUIET);
     return () => clearTimeout(timer);
