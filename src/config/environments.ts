@@ -92,6 +92,8 @@ export const dynamicSharedConfig = {
     'TILES_CREDIT',
     '© <a href="https://www.openstreetmap.org/copyright" target="_blank" rel="noreferrer">OpenStreetMap</a>',
   ),
+  /** Answers on any day: a device that reaches it and not the platform is online. */
+  URL_REFERENCE_SITE: setting('URL_REFERENCE_SITE', 'https://www.example.com'),
   /** A file of 1.5 MB: the device test measures how fast it comes. */
   URL_SPEED_TEST: setting('URL_SPEED_TEST', 'https://www.kelvo.example/speed-test'),
   STORE_URLS: { pat: storePages(storeIds.pat), pro: storePages(storeIds.pro) },

@@ -28,8 +28,6 @@ const isReached = (address: string, options?: RequestInit): Promise<boolean> =>
     () => false,
   );
 
-const referenceSite = () => getEnv('URL_REFERENCE_SITE') || 'https://www.example.com';
-
 /** Checks every few seconds what can be reached, for as long as the component lives. */
 export function useConnectivityChecks(onHealthy: () => void) {
   const [counters, setCounters] = useState(ALL_WELL);
@@ -46,7 +44,7 @@ export function useConnectivityChecks(onHealthy: () => void) {
         update({ search: isUp ? -1 : base.search + 1 }),
       );
       const isApiUp = await isReached(`${getEnv('URL')}/healthcheck`);
-      const isOnline = isApiUp || (await isReached(referenceSite(), { mode: 'no-cors' }));
+      const isOnline = isApiUp || (await isReached(getEnv('URL_REFERENCE_SITE'), { mode: 'no-cors' }));
       if (isApiUp) onHealthy();
       update({
         internal: isApiUp ? -1 : base.internal + 1,

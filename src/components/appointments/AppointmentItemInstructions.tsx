@@ -32,7 +32,9 @@ function Instructions({ instructions }: { instructions: readonly string[] }) {
   return instructions.filter(Boolean).map((instruction, index) => (
     <View key={index} style={styles.row}>
       <Icon type="FontAwesome" name="circle" size={6} color={colors.primary} />
-      <TextHtml>{instruction}</TextHtml>
+      <View style={styles.instruction}>
+        <TextHtml>{instruction}</TextHtml>
+      </View>
     </View>
   ));
 }
@@ -68,5 +70,6 @@ export const AppointmentItemInstructions = ({
 const styles = StyleSheet.create({
   none: { color: colors.txtLightGrey },
   row: { flexDirection: 'row', alignItems: 'center', paddingRight: 16 },
+  instruction: { flexShrink: 1 },
   line: { alignSelf: 'center', width: '90%' },
 });

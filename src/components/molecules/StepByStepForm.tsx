@@ -15,13 +15,17 @@ export interface FormStep {
   content: () => ReactNode;
 }
 
-/** All steps of a form, one under the other; "Suivant" marks the next one as current. */
+/** All steps of a form, one under the other; the current one stands out, and "Suivant" goes on to the next. */
 export function StepByStepForm({ steps }: { steps: FormStep[] }) {
   const [current, setCurrent] = useState(0);
   return (
     <View style={styles.list}>
       {steps.map(({ iconName, iconType, title, content }, index) => (
-        <View key={title} style={styles.step} aria-current={index === current ? 'step' : undefined}>
+        <View
+          key={title}
+          style={[styles.step, index !== current && styles.other]}
+          aria-current={index === current ? 'step' : undefined}
+        >
           <Text icon={{ name: iconName, type: iconType }} style={styles.title}>
             {title}
           </Text>
@@ -40,5 +44,6 @@ export function StepByStepForm({ steps }: { steps: FormStep[] }) {
 const styles = StyleSheet.create({
   list: { width: '100%' },
   step: { width: '100%', gap: 10, paddingVertical: 10, marginVertical: 10 },
+  other: { opacity: 0.5 },
   title: { fontFamily: fonts.semiBold, fontSize: 16, color: colors.txtBlack },
 });

@@ -64,11 +64,10 @@ export function TlcAppointmentJoinButton({
       updateAppointmentReducer(new Appointments({ ...appointment, status: DELETED }));
     } else if (isRunning) {
       navigation.navigate(TO_TLC_FIND, { date: Date.now() });
-      setBusy(false);
     } else {
       fill(appointment);
-      setTimeout(() => setBusy(false), OPENING_TIME);
     }
+    setTimeout(() => setBusy(false), OPENING_TIME);
   };
   return (
     <TouchableOpacity

@@ -152,7 +152,10 @@ export function finishBooking(
   store?.dispatch(appointmentsGetList(false));
 }
 
-/** Books. The failure stays in the slice, for the booking tunnel to explain it. An answer without an appointment is one. */
+/**
+ * Books. A failure stays in the slice, for the booking tunnel to explain it. An answer that holds no appointment counts
+ * as a failure, too.
+ */
 export function apiAppointmentCreate(
   appointment: AnyRecord,
   onOk?: (created: AnyRecord) => void,

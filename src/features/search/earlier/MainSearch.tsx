@@ -37,7 +37,9 @@ export function MainSearch({ defaultValue = '' }: { defaultValue?: string }) {
     // What was found stays while blanks are typed.
     if (typed.trim()) handleSearchAlgolia(typed);
   };
-  const typeDefault = useEffectEvent(() => type(defaultValue));
+  const typeDefault = useEffectEvent(() => {
+    if (!text) type(defaultValue);
+  });
   useEffect(() => {
     if (!defaultValue) return undefined;
     const timer = setTimeout(typeDefault, DEFAULT_DELAY);
