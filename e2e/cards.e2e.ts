@@ -46,7 +46,7 @@ it('keeps the payment cards of the account', async () => {
   await card(/visa se terminant par 4242, carte par défaut/).waitFor();
 
   await addCard('4000000000000002', 'card-refused');
-  await read(/Votre carte est invalide\. \(code\s: s_510\)/);
+  await read(/Votre carte est invalide \(code\s: s_510\)/);
   await page.getByTestId('ModalView/OK').click();
 });
 

@@ -129,12 +129,12 @@ it('narrows the results until the patient says otherwise, also after a restart',
   await expect.poll(newestSearch, soon).toMatchObject({ consultationModeFilter: 'TLC', page: '0' });
   await journey.picture('filters');
   await button(/^Afficher/).click();
-  await button('Filtres, 1 appliqués').waitFor();
+  await button('Filtres, 1 appliqué').waitFor();
 
   await page.reload();
   await search('medecin-generaliste', 'Paris');
   expect(await newestSearch()).toMatchObject({ consultationModeFilter: 'TLC' });
-  await button('Filtres, 1 appliqués').click();
+  await button('Filtres, 1 appliqué').click();
   await button('Effacer les filtres et fermer').click();
   await expect.poll(newestSearch, soon).toMatchObject({ consultationModeFilter: 'ALL' });
 });

@@ -126,7 +126,7 @@ export function openUserMap(latitude: number, longitude: number, address?: strin
   const content = createElement(MapsChooser, {
     latitude,
     longitude,
-    cancelText: t('close'),
+    cancelText: t('CLOSE'),
     dialogTitle: address ? t('GO_TO_ADDRESS_X', { adresse: address }) : t('choseApp'),
     dialogMessage: `${t('availableApp')} :`,
     onClose: () => ReduxStore.current?.dispatch(hideOverlay('bottomSheet')),

@@ -112,8 +112,10 @@ export function error(entry?: unknown, options: ErrorOptions = {}): void {
   const hasConfirm = typeof onConfirm === 'function';
   if (options.withoutAlert === true && !hasConfirm) return;
 
+  const name = options.message ?? (typeof text === 'string' ? text : t('unknownError'));
   const values = {
-    errorName: options.message ?? (typeof text === 'string' ? text : t('unknownError')),
+    // The sentence ends after its code.
+    errorName: name.replace(/\.$/, ''),
     errorCode: String(rowCode ?? options.code ?? -1),
   };
   const details = failureDetails(options.data?.e);

@@ -12,5 +12,5 @@ export const isTooLateToChange = (
 /** Who called an appointment off, for a patient who still counted on it. */
 export const cancelledText = ({ cancelReason }: Pick<Appointments, 'cancelReason'>): string =>
   t('APPOINTMENT_CANCELLED_BY', {
-    name: cancelReason === 'BY_PRACTITIONER' ? t('praticians') : 'patient',
+    name: cancelReason === 'BY_PRACTITIONER' ? t('praticians').toLowerCase() : 'patient',
   });

@@ -3,14 +3,9 @@ import { Text, type TextProps } from '@/components/atoms/Text';
 import { colors } from '@/theme/colors';
 import { normalize } from '@/theme/metrics';
 
-/** French puts a space before these marks, where no line may end. */
-const keepMarks = (text: string) => text.replace(/ (?=[!?:;»])/g, '\u00a0');
-
 /** A sentence or more, centred, in a size for reading. */
-export const Paragraph = ({ style, children, ...rest }: TextProps) => (
-  <Text center {...rest} style={[styles.text, rest.red && styles.red, style]}>
-    {typeof children === 'string' ? keepMarks(children) : children}
-  </Text>
+export const Paragraph = ({ style, ...rest }: TextProps) => (
+  <Text center {...rest} style={[styles.text, rest.red && styles.red, style]} />
 );
 
 const styles = StyleSheet.create({

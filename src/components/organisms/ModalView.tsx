@@ -156,7 +156,7 @@ export function ModalView(props: ModalViewProps) {
             {props.dualButton ? (
               <Button
                 testID="ModalView/KO"
-                text={props.closeTxt || t('close')}
+                text={props.closeTxt || t('CLOSE')}
                 numberOfLines={3}
                 onPress={onClose}
                 style={[styles.button, styles.half]}

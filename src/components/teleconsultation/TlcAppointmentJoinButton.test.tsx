@@ -21,7 +21,7 @@ const record = {
     settings: { maxTeleconsultationPrice: 0, teleconsultationPatientLimitation: 'CENTER' },
   },
 };
-const cancelled = 'Le rendez-vous a été annulé à la demande du Praticien';
+const cancelled = 'Le rendez-vous a été annulé à la demande du praticien';
 
 it.each([
   ['opens the prepared checklist', true, {}, 'card', undefined],

@@ -28,7 +28,7 @@ export const languages = {
   language_sv: 'Suédois',
   language_tr: 'Turc',
   language_vi: 'Vietnamien',
-  language_zh: 'Mandarin (Chinois)',
+  language_zh: 'Mandarin (chinois)',
   LANGUAGES: 'Langues',
   languages: 'Langues',
   LANGUAGES_SELECTED_one: 'Langue sélectionnée',

@@ -20,7 +20,7 @@ export const paymentHelp = {
   help_label: 'Une pré-autorisation bancaire sera effectuée lors de la téléconsultation. ',
   help_second:
     'À la fin de la téléconsultation, le praticien facture tout ou partie de ce montant et vous recevez un email. Par exemple, pour une pré-autorisation de 35€, il peut facturer 0€, 25€ ou 35€.',
-  help_secondInfoBold: 'Si vous êtes en tiers-payant intégral, le praticien facturera à 0€.',
+  help_secondInfoBold: 'Si vous êtes en tiers payant intégral, le praticien facturera à 0€.',
   help_third: 'Deux possibilités selon votre banque :',
   help_thirdCase1: 'Cas 1',
   help_thirdCase2: 'Cas 2',

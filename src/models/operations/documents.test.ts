@@ -14,7 +14,7 @@ const known = refusal(409, 'DOCUMENT_ALREADY_SHARED');
 it.each([
   ['a success', null, {}, 'Document partagé avec succès', /^Supprimer/],
   ['a repeated share', known, { isRepeatable: true }, 'Document partagé avec succès', /^Supprimer/],
-  ['a known share', known, {}, null, /^Ce document a déjà été partagé\..*41/s],
+  ['a known share', known, {}, null, /^Ce document a déjà été partagé \(code : 41\)\./],
   ['an outage', refusal(500), {}, null, /^Une erreur est survenue lors du partage.*\nUne erreur technique/s],
   ['another refusal', refusal(400, 'X'), {}, null, /^Une erreur est survenue lors du partage.*41/s],
 ])('tells of %s', async (_, failure, options, toast, dialog) => {
@@ -32,6 +32,19 @@ it.each([
   const { overlay } = getState();
   expect(overlay.toast && overlay.toast.message).toBe(toast ?? false);
   expect(overlay.modal && overlay.modal.mainTxt).toEqual(expect.stringMatching(dialog));
+});
+
+it('takes a share for done that the platform knows from an attempt whose answer was lost', async () => {
+  const failures = [new TypeError('Failed to fetch'), known];
+  startStore(() => {
+    throw failures.shift();
+  });
+  const callbackSuccess = vi.fn();
+  for (const times of [0, 1]) {
+    apiDocumentSharePat({ ...body, documentId: 'lost' }, { callbackSuccess });
+    await vi.advanceTimersByTimeAsync(50);
+    expect(callbackSuccess).toHaveBeenCalledTimes(times);
+  }
 });
 
 it.each([

@@ -29,7 +29,7 @@ it.each([
 });
 
 it.each([
-  [['card_declined'], /^Votre carte est invalide\. \(code : s_510\)/],
+  [['card_declined'], /^Votre carte est invalide \(code : s_510\)/],
   [['new_code'], /code : s_500/],
   [[], /code : 17/],
 ])('names the refusal of a payment with the codes %j', (subCodes, text) => {

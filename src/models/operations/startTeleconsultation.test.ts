@@ -224,7 +224,7 @@ it.each<[string, () => void, string, string]>([
       vi.mocked(payments.confirmPayment).mockResolvedValue({ error });
     },
     `${READ}, POST payment-intents`,
-    'Votre carte est invalide.',
+    'Votre carte est invalide',
   ],
   [
     'the payment provider cannot be reached',

@@ -33,7 +33,7 @@ export function CenterInformations({ center, isCenter, isFromAppointmentDetails 
         <TextLink testID="PressViewCenter" text={name} style={styles.name} onPress={openCenter} />
       ) : null}
       {address ? <SectionText>{address}</SectionText> : null}
-      {lines.length > 0 ? <Subtitle>Informations Pratiques</Subtitle> : null}
+      {lines.length > 0 ? <Subtitle>Informations pratiques</Subtitle> : null}
       {lines.map((line) => (
         <SectionText key={line}>{line}</SectionText>
       ))}

@@ -7,7 +7,7 @@ export const refundLabels: Readonly<Record<string, string>> = {
   SECTOR2: t('SECTOR2'),
   SECTOR3: t('SECTOR3'),
   VITAL_CARD: 'Carte Vitale',
-  THIRD_PARTY_PAYER: 'Tiers-payant',
+  THIRD_PARTY_PAYER: 'Tiers payant',
 };
 
 export const paymentLabels: Readonly<Record<string, string>> = {

@@ -13,6 +13,7 @@ import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/metrics';
 import { CovidVaccineBanner } from './CovidVaccineBanner';
+import { contractArticle } from './searchPlace';
 import type { usePractitionerSearch } from './usePractitionerSearch';
 
 interface PraticianSearchResultProps {
@@ -49,14 +50,14 @@ export function PraticianSearchResult({
   const title =
     // One has an appointment with somebody, not with a pharmacy.
     item.target === 'CENTER'
-      ? `${names.specialty} à ${names.location}`
+      ? [names.specialty, place?.city].filter(Boolean).join(' à ')
       : t(isReason ? 'praticianSearchBySpeciality' : 'takeAppointmentWithX', names);
   const failed = failure && page === 0 ? <FailedRead failure={failure} onRetry={retry} /> : null;
   const header = (
     <View style={styles.header}>
       <CovidVaccineBanner item={item} />
       <Text bold center style={styles.title}>
-        {title}
+        {contractArticle(title)}
       </Text>
       {modifyCity}
       {failed}

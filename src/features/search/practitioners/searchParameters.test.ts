@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { dateChoice } from '../filters';
 import { countChoices, filterInputs, noChoices, toSearchFilters, type Choices } from './filterRows';
-import { searchLocation } from './searchPlace';
+import { contractArticle, searchLocation } from './searchPlace';
 
 const street = { type: 'street', latitude: 45.7, longitude: 4.8, zipCode: '69003', shortName: '' };
 const town = { type: 'municipality', latitude: 41.9, longitude: 8.7, zipCode: '20000', shortName: 'AJACCIO' };
@@ -25,6 +25,17 @@ it.each([
   ['nothing known', undefined, undefined, { type: 'street' }],
 ])('searches at %s', (_, place, locality, location) => {
   expect(searchLocation(place, locality)).toMatchObject(location);
+});
+
+it('names a town as one says it', () => {
+  const towns = ['Le Havre', 'Les Ulis', 'La Rochelle', 'Lens'];
+  const titles = towns.map((name) => contractArticle(`Pharmacie à ${name}`));
+  expect(titles).toEqual([
+    'Pharmacie au Havre',
+    'Pharmacie aux Ulis',
+    'Pharmacie à La Rochelle',
+    'Pharmacie à Lens',
+  ]);
 });
 
 const pick = (type: string, key: string) =>

@@ -28,3 +28,7 @@ export function searchLocation(place: AnyRecord = {}, locality: LocalityRecord =
   if (shortName && zipCode) return { shortName, zipCode, label: `${shortName} (${zipCode})` };
   return place.shortName && place.zipCode ? place : { ...place, type: 'street' };
 }
+
+/** "à Le Havre" is "au Havre", and "à Les Ulis" is "aux Ulis". */
+export const contractArticle = (text: string): string =>
+  text.replace(/ à Le(s?) /, (_, plural: string) => (plural ? ' aux ' : ' au '));

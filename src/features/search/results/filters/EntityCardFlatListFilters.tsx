@@ -58,7 +58,7 @@ export const EntityCardFlatListFilters = memo(function EntityCardFlatListFilters
         <HeaderButton
           testID="EntityCardFlatListFilters/filters"
           label={t('filters')}
-          spoken={number > 0 ? `${t('filters')}, ${number} appliqués` : t('filters')}
+          spoken={number > 0 ? `${t('filters')}, ${number} appliqué${number > 1 ? 's' : ''}` : t('filters')}
           onPress={() => showSearchSheet(<Filters />)}
         >
           <BadgeNumber number={number} styles={styles.badge} />
