@@ -24,6 +24,20 @@ it('starts once it has all of its first scripts, also when one of them is lost o
   await page.getByText('Connectez-vous à Kelvo').waitFor();
 });
 
+it("starts with the saved login, also when the browser's database leaves the first request without an answer", async () => {
+  const { page } = journey;
+  await openAccount(journey);
+  await page.addInitScript(() => {
+    const { open } = IDBFactory.prototype;
+    IDBFactory.prototype.open = () => {
+      IDBFactory.prototype.open = open;
+      return new EventTarget() as IDBOpenDBRequest;
+    };
+  });
+  await page.reload();
+  await page.getByTestId('TabBar/other').waitFor();
+});
+
 it('lies under the maintenance page for as long as the platform is down', async () => {
   const { page } = journey;
   await openAccount(journey);

@@ -9,7 +9,7 @@ import { queryCache } from '@/services/queryCache';
 import { patActions, sharedActions } from '@/store/resourceActions';
 import { hideOverlay } from '@/store/slices/overlay';
 import { finishEndedSession } from './endSession';
-import { setCurrentUser, userGetConnected, userLogout } from './session';
+import { isAccountGone, setCurrentUser, userGetConnected, userLogout } from './session';
 import { account, refusal, startStore } from '@/testing/testStore';
 
 const REFRESH = 'GET_LIST pat/users/me';
@@ -108,6 +108,22 @@ describe('a refresh', () => {
     expect(Boolean(getState().overlay.sessionExpiry)).toBe(isOver);
     expect(requests).toEqual([REFRESH]);
   });
+});
+
+it.each([
+  ['refused', refusal(401), true],
+  ['refused for an old login', refusal(401, 'EXPIRED_JWT'), false],
+  ['lost', refusal(0), false],
+  ['answered', { id: 'account' }, false],
+])('takes an account whose read is %s for gone: %3$s', async (_, answer, isGone) => {
+  startStore(() => {
+    if (answer instanceof Error) throw answer;
+    return answer;
+  });
+  setCurrentUser(account);
+  const look = isAccountGone();
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(await look).toBe(isGone);
 });
 
 describe('a logout', () => {

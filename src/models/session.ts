@@ -1,6 +1,7 @@
+import { EXPIRED_JWT } from '@core/actions/actionTypes';
 import { asyncActions } from '@core/serial/asyncActions';
 import { serialActions, type SerialStep } from '@core/serial/serialActions';
-import type { AnyAction, AnyRecord, CrudAction } from '@core/types';
+import type { AnyAction, AnyRecord, CrudAction, RequestFailure } from '@core/types';
 import { websocketActions } from '@core/websocket/websocketActions';
 import { getEnv } from '@/config/getEnv';
 import { systemPermissions } from '@/platform/permissions';
@@ -36,6 +37,19 @@ export async function wasDoneAfterAll(isDone: (account: User) => boolean): Promi
   await Promise.race([refreshAccount(setCurrentUser), limit]);
   const account = ReduxStore.current?.getState().users.item;
   return Boolean(account && isDone(account));
+}
+
+/** Whether the platform no longer knows the account: the answer to its deletion may have been lost. */
+export async function isAccountGone(): Promise<boolean> {
+  const store = ReduxStore.current;
+  if (!store) return false;
+  const end = Date.now() + SECOND_LOOK_TIME;
+  const request = { ...sharedActions.usersMeActions.getList(), repeatWhile: () => Date.now() < end };
+  const isRefused = ({ code, status, isPage }: RequestFailure) =>
+    code !== EXPIRED_JWT && (status === 401 || status === 403) && !isPage;
+  const answer = asyncActions(store.dispatch, request).then(() => false, isRefused);
+  const limit = new Promise<false>((resolve) => setTimeout(() => resolve(false), SECOND_LOOK_TIME));
+  return Promise.race([answer, limit]);
 }
 
 export function userGetConnectedOnLogin(): false {

@@ -3,6 +3,8 @@ import type { Reducer } from 'redux';
 import type { AnyAction, AnyRecord } from '@core/types';
 import { crashReporter } from '@/platform/crashReporter';
 import { persistStorage } from '@/platform/storage';
+import { setCurrentUser } from '@/models/User';
+import { ReduxStore } from '@/services/handles';
 import { messageError } from '@/services/messages';
 import { startAnewAfterCall } from './startAnew';
 import { createStateStorage } from './stateStorage';
@@ -71,11 +73,24 @@ function tellFailure(error: unknown): void {
   );
 }
 
-const stateStorage = createStateStorage(persistStorage, startAnewAfterCall);
+/**
+ * Whoever signs in is signed in on every tab of the browser, and loses nothing that was typed there. After a logout,
+ * and for another patient, the page starts anew.
+ */
+function takeLoginOver(account: AnyRecord): boolean {
+  const current = ReduxStore.current?.getState().users.item;
+  const isOurs = !current?.token || (current.id === account.id && !current.isLeaving);
+  const isTaken = isOurs && Boolean(account.token);
+  if (isTaken) setCurrentUser(account);
+  else startAnewAfterCall();
+  return isTaken;
+}
+
+const stateStorage = createStateStorage(persistStorage, takeLoginOver);
 
 /**
  * For the moment in which the app may be ended (`flush` the persistor first), and in which another tab of the browser
- * may have signed in or out: the page starts anew then. A failed write is told where it fails.
+ * may have signed in or out. A failed write is told where it fails.
  */
 export const writeStateNow = () => stateStorage.flush().catch(() => undefined);
 

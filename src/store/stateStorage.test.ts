@@ -22,22 +22,22 @@ function openTabs() {
       removeItem: async () => void (seen = shared = null),
       isChangedByOthers: () => seen !== shared,
     };
-    const onOtherLogin = vi.fn();
-    const storage = createStateStorage(device, onOtherLogin);
+    const takeOver = vi.fn();
+    const storage = createStateStorage(device, takeOver);
     const save = async (text: string) => {
       await storage.setItem(KEY, text);
-      return shared;
+      return createStateStorage({ ...device, getItem: async () => shared }).getItem(KEY);
     };
     /** Writes without having heard of the other tab, as browsers allow for a moment. */
     const overwrite = (text: string) => void (seen = shared = text);
-    return { storage, save, overwrite, onOtherLogin };
+    return { storage, save, overwrite, takeOver };
   }) as [Tab, Tab];
 }
 interface Tab {
   storage: ReturnType<typeof createStateStorage>;
   save: (text: string) => Promise<string | null>;
   overwrite: (text: string) => void;
-  onOtherLogin: ReturnType<typeof vi.fn>;
+  takeOver: ReturnType<typeof vi.fn>;
 }
 
 it.each([
@@ -57,9 +57,9 @@ it.each([
   await one.save(changed);
   const late = stateOf(before, 'late', step);
   expect(await other.save(late)).toBe(isOther ? changed : late);
-  expect(other.onOtherLogin).toHaveBeenCalledTimes(isOther ? 1 : 0);
+  expect(other.takeOver).toHaveBeenCalledTimes(isOther ? 1 : 0);
   await one.storage.flush();
-  expect(one.onOtherLogin).not.toHaveBeenCalled();
+  expect(one.takeOver).not.toHaveBeenCalled();
 });
 
 it.each([[[0, 1]], [[1, 0]]])(
@@ -73,28 +73,50 @@ it.each([[[0, 1]], [[1, 0]]])(
     await Promise.all(order.map((tab) => tabs[tab]?.storage.setItem(KEY, texts[tab] ?? '')));
     for (const { storage } of tabs) await storage.flush();
     expect(await tabs[0].storage.getItem(KEY)).toBe(texts[0]);
-    expect(tabs[0].onOtherLogin).not.toHaveBeenCalled();
-    expect(tabs[1].onOtherLogin).toHaveBeenCalledOnce();
+    expect(tabs[0].takeOver).not.toHaveBeenCalled();
+    expect(tabs[1].takeOver).toHaveBeenCalledOnce();
   },
 );
 
-it('keeps a logout through the same state once more, and through a tab that had not heard of it', async () => {
+it.each([
+  ['logout', 'T', null],
+  ['login', null, 'T'],
+])(
+  'keeps a %s through the same state once more, and through a tab that had not heard of it',
+  async (_, before, after) => {
+    const [one, other] = openTabs();
+    await one.storage.getItem(KEY);
+    await one.save(stateOf(before, 'start'));
+    await other.storage.getItem(KEY);
+    await other.save(stateOf(before, 'a choice'));
+
+    const changed = stateOf(after, 'changed');
+    const saving = one.storage.flush();
+    void one.storage.setItem(KEY, changed);
+    await one.storage.flush();
+    await one.save(changed);
+    await saving;
+    other.overwrite(stateOf(before, 'late'));
+    await one.storage.flush();
+    expect(await one.storage.getItem(KEY)).toBe(changed);
+    expect(one.takeOver).not.toHaveBeenCalled();
+    await other.storage.flush();
+    expect(other.takeOver).toHaveBeenCalledOnce();
+  },
+);
+
+it('saves no state over a login that it has taken over before that state has it', async () => {
   const [one, other] = openTabs();
   await one.storage.getItem(KEY);
-  await one.save(stateOf('T', 'start'));
   await other.storage.getItem(KEY);
-  await other.save(stateOf('T', 'a choice'));
+  other.takeOver.mockReturnValue(true);
+  const signedIn = stateOf('T', 'signed in');
+  await one.save(signedIn);
+  expect(await other.save(stateOf(null, 'late'))).toBe(signedIn);
+  expect(other.takeOver).toHaveBeenCalledWith({ token: 'T', registerStep: 0 });
 
-  const signedOut = stateOf(null, 'signed out');
-  const saving = one.storage.flush();
-  void one.storage.setItem(KEY, signedOut);
+  const next = stateOf('T', 'a choice');
+  expect(await other.save(next)).toBe(next);
   await one.storage.flush();
-  await one.save(signedOut);
-  await saving;
-  other.overwrite(stateOf('T', 'late'));
-  await one.storage.flush();
-  expect(await one.storage.getItem(KEY)).toBe(signedOut);
-  expect(one.onOtherLogin).not.toHaveBeenCalled();
-  await other.storage.flush();
-  expect(other.onOtherLogin).toHaveBeenCalledOnce();
+  expect(one.takeOver).not.toHaveBeenCalled();
 });

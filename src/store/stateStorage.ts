@@ -1,5 +1,5 @@
 import { crashReporter } from '@/platform/crashReporter';
-import type { KeyValueStorage } from '@core/types';
+import type { AnyRecord, KeyValueStorage } from '@core/types';
 import type { SharedStorage } from '@/platform/storage/types';
 
 /** Between two writes, however often the state changes. */
@@ -9,32 +9,46 @@ const READ_PAUSES = [100, 400, 1500, 4000];
 
 const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
-/** The login that a saved state holds, and how far its registration has come. */
-function loginIn(text: string | null): string | undefined {
+interface SavedAccount {
+  account: AnyRecord;
+  /** Of two tabs' states, the one whose login changed last counts. */
+  loginTime: number;
+}
+
+function accountIn(text: string | null): SavedAccount {
+  // Nothing was ever saved, or the patient has just deleted what the browser holds.
+  if (text === null) return { account: {}, loginTime: Date.now() };
   try {
-    const { token, registerStep } = JSON.parse(JSON.parse(text ?? '{}').users ?? '{}').item ?? {};
-    return token && `${token} ${registerStep}`;
+    const { users = '{}', loginTime = 0 } = JSON.parse(text);
+    return { account: JSON.parse(users).item ?? {}, loginTime };
   } catch {
-    return undefined;
+    return { account: {}, loginTime: 0 };
   }
 }
+
+/** The login that a saved state holds, with how far its registration has come. */
+const loginOf = ({ account: { token, registerStep } }: SavedAccount): string | undefined =>
+  token && `${token} ${registerStep}`;
+
+/** The time stands at the head of the state's own text, which is too long to be taken apart for it. */
+const withLoginTime = (text: string, loginTime: number) => text.replace('{', `{"loginTime":${loginTime},`);
+const withoutLoginTime = (text: string | null) => text && text.replace(/"loginTime":\d+,/, '');
 
 /**
  * Keeps one text on the device: at most a few writes a second, and none of a text that lies there already.
  * What can't be read now may be readable at the next start, with the login in it, so it is never written over.
- * Nor is what another tab of the browser saves when it signs in or out: `onOtherLogin` hears of it instead.
+ * Nor is what another tab of the browser saves when it signs in or out: `takeOver` gets its account instead, and says
+ * whether this app goes on with it. If not, this app saves nothing more.
  */
 export function createStateStorage(
   device: SharedStorage,
-  onOtherLogin: () => void = () => {},
+  takeOver: (account: AnyRecord) => boolean = () => false,
 ): KeyValueStorage & { flush(): Promise<void> } {
   let mayWrite = false;
   let newest: { key: string; text: string } | undefined;
   let written: string | null = null;
-  /** The state that this app last knew on the device, and under which name. */
-  let known: { key: string; text: string | null } | undefined;
-  /** Logins that this app has ended: another tab that hadn't heard of it may save them once more. */
-  const ended = new Set<string>();
+  /** Where the state lies, the login that this app last knew there, and when that changed. */
+  let known: { key: string; login?: string; loginTime: number } | undefined;
   let last: Promise<unknown> = Promise.resolve();
   let nextWrite: Promise<void> | undefined;
   let pauseEnd = 0;
@@ -48,29 +62,32 @@ export function createStateStorage(
 
   const lookAtOthers = async (): Promise<void> => {
     if (!mayWrite || !known || !device.isChangedByOthers?.(known.key)) return;
-    const { key, text } = known;
-    const saved = await device.getItem(key);
-    const login = loginIn(saved);
-    // What this app has saved is gone, and is written again.
-    if (login && ended.has(login)) written = null;
-    else if (login === loginIn(text)) known = { key, text: saved };
-    else {
-      mayWrite = false;
-      onOtherLogin();
+    const { key, login, loginTime } = known;
+    const saved = accountIn(await device.getItem(key));
+    if (saved.loginTime < loginTime) {
+      // That tab hadn't heard of this one's login or logout, and has written over it.
+      written = null;
+      return;
     }
+    known = { key, login: loginOf(saved), loginTime: saved.loginTime };
+    if (known.login === login) return;
+    // It still lacks the other login. The state that has it comes by itself.
+    newest = undefined;
+    mayWrite = takeOver(saved.account);
   };
 
   const save = async (): Promise<void> => {
     let state;
+    let next;
     do {
       await lookAtOthers();
-      if (!mayWrite || !newest || newest.text === written) return;
+      if (!mayWrite || !known || !newest || newest.text === written) return;
       state = newest;
-    } while ((await device.setItem(state.key, state.text)) === false);
-    const [before, now] = [loginIn(known?.text ?? null), loginIn(state.text)];
-    if (before && before !== now) ended.add(before);
-    if (now) ended.delete(now);
-    known = state;
+      const login = loginOf(accountIn(state.text));
+      const loginTime = login === known.login ? known.loginTime : Math.max(Date.now(), known.loginTime + 1);
+      next = { key: state.key, login, loginTime };
+    } while ((await device.setItem(state.key, withLoginTime(state.text, next.loginTime))) === false);
+    known = next;
     written = state.text;
   };
   const write = () => inTurn(save);
@@ -87,8 +104,10 @@ export function createStateStorage(
       for (const pause of [0, ...READ_PAUSES]) {
         if (pause) await wait(pause);
         try {
-          written = await device.getItem(key);
-          known = { key, text: written };
+          const text = await device.getItem(key);
+          const saved = accountIn(text);
+          known = { key, login: loginOf(saved), loginTime: saved.loginTime };
+          written = withoutLoginTime(text);
           mayWrite = true;
           return written;
         } catch (error) {

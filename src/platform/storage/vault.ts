@@ -2,11 +2,14 @@ const DATABASE = 'kelvo';
 const KEYS = 'keys';
 const KEY = 'storage';
 const IV_BYTES = 12;
+/** In milliseconds. A browser may leave a request without an answer for good, and answer the next one. */
+const PATIENCE = 4000;
 
 const answer = <T>(request: IDBRequest<T>): Promise<T> =>
   new Promise((resolve, reject) => {
     request.addEventListener('success', () => resolve(request.result));
     request.addEventListener('error', () => reject(request.error));
+    setTimeout(() => reject(new Error("The browser's database gives no answer")), PATIENCE);
   });
 
 /** Made once per browser. Pages can use it and never read it, so a copy of the stored texts tells nothing. */

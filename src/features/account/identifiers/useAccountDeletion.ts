@@ -1,7 +1,7 @@
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { endSession } from '@/models/endSession';
-import { userGetConnected } from '@/models/session';
-import { failureText } from '@/services/failures';
+import { isAccountGone, userGetConnected } from '@/models/session';
+import { failureText, mayBeMade } from '@/services/failures';
 import { messageError, messageSuccess, showWaiting } from '@/services/messages';
 import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
@@ -31,9 +31,11 @@ export function useAccountDeletion() {
 
   return function requestAccountDeletion(password: string, onSettled?: () => void): void {
     const endWait = showWaiting();
-    const onError = (failure: RequestFailure) => {
+    const onError = async (failure: RequestFailure) => {
+      const isGone = mayBeMade(failure) && (await isAccountGone());
       endWait();
-      handleFailure(failure);
+      if (isGone) forgetPatient();
+      else handleFailure(failure);
       onSettled?.();
     };
     dispatch(
