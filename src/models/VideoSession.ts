@@ -279,7 +279,11 @@ export class VideoSession extends modelOf<VideoSessionFields>() {
     const status = isCancelled ? TLC_STATUS.PATIENT_CANCELLED : TLC_STATUS.PATIENT_FINISHED;
     const tellFailure = (failure: RequestFailure) => {
       if (isCancelled) left.add(this.id);
-      if (mayBeMade(failure)) messageError(t(isCancelled ? 'TLC_NOT_LEFT' : 'TLC_CALL_NOT_LEFT'));
+      if (!mayBeMade(failure)) return;
+      messageError(t(isCancelled ? 'TLC_NOT_LEFT' : 'TLC_CALL_NOT_LEFT'));
+      // Only the answer may have been lost.
+      const read = patActions.videoSessionsActions.getOne(this.id, { aggregateWith: 'cardHcd' });
+      dispatch({ ...read, isBackground: true });
     };
     // The practitioner's documents still arrive by the session's room: whoever follows the session leaves it.
     const succeed = () => {

@@ -66,6 +66,14 @@ export function displayMessage(
 /** A dialog with one button. Without callbacks, the button and a tap outside both close it. */
 export const messageError = displayMessage;
 
+/** Takes away the dialog that says one of these, as it is no longer true. Gives whether it was still in front. */
+export function withdrawMessage(...texts: string[]): boolean {
+  const modal = ReduxStore.current?.getState().overlay.modal;
+  const isShown = Boolean(modal && texts.includes(modal.mainTxt));
+  if (isShown) hideModal();
+  return isShown;
+}
+
 /** A question with two buttons. The callback runs before the dialog hides; one that it opens takes the place of this. */
 export function messageConfirm(
   text: string,

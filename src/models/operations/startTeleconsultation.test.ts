@@ -218,6 +218,12 @@ it.each<[string, () => void, string, string]>([
     '(code : 14)',
   ],
   [
+    'the platform begins no payment, and says nothing',
+    () => (answers['POST payment-intents'] = {}),
+    `${READ}, POST payment-intents`,
+    'Une erreur technique',
+  ],
+  [
     'the card is refused by the bank',
     () => {
       const error = new PaymentFailure('Failed', '', 'card_declined');
@@ -264,6 +270,7 @@ it.each<[string, () => void]>([
     },
   ],
   ["the new session's answer", () => (answers['POST video-sessions'] = { status: 502, body: {} })],
+  ["what the new session's answer says", () => (answers['POST video-sessions'] = {})],
   [
     'the new session, for too many requests,',
     () => (answers['POST video-sessions'] = { status: 429, body: { code: 'TOO_MANY' } }),

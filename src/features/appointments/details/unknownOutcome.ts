@@ -1,5 +1,4 @@
-import { ReduxStore } from '@/services/handles';
-import { hideModal, messageError } from '@/services/messages';
+import { messageError, withdrawMessage } from '@/services/messages';
 
 const TEXTS = {
   move: "Nous ne savons pas encore si votre rendez-vous a été déplacé. Son heure s'affichera ici dès que nous aurons la réponse.",
@@ -11,7 +10,4 @@ const TEXTS = {
 export const tellUnknown = (change: keyof typeof TEXTS): void => messageError(TEXTS[change]);
 
 /** Takes that away once it is known: the dialog would lie over the answer, and no longer be true. */
-export function endUnknown(): void {
-  const modal = ReduxStore.current?.getState().overlay.modal;
-  if (modal && Object.values(TEXTS).includes(modal.mainTxt)) hideModal();
-}
+export const endUnknown = () => withdrawMessage(...Object.values(TEXTS));

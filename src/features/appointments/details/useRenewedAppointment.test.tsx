@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react';
-import { expect, it, vi } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import type { AnyRecord } from '@core/types';
 import { useAppSelector } from '@/hooks/store';
 import { refusal, startStore } from '@/testing/testStore';
@@ -77,6 +77,17 @@ it('takes no early look for the end of a change that a slow platform may still m
   const list = { ...appointmentsActions.getList(), type: 'GET_LIST_SUCCESS', payload: { items: [moved] } };
   act(() => void store.dispatch(list));
   expect(overlay().toast.message).toMatch(/mis à jour/);
+});
+
+it('says soon by itself that a change never reached the platform', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const { result, overlay } = open(() => booked);
+  act(() => result.current.move(result.current.appointment!, slot));
+  await act(() => vi.advanceTimersByTimeAsync(9000));
+  expect([overlay().toast, result.current.appointment?.unconfirmed]).toEqual([false, 'early']);
+  await act(() => vi.advanceTimersByTimeAsync(2000));
+  expect(overlay().toast.message).toMatch(/pas changé/);
 });
 
 it.each([

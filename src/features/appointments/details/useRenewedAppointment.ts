@@ -13,6 +13,9 @@ import { endUnknown } from './unknownOutcome';
 
 const { removeItem, updateItem } = patActions.appointmentsActions;
 
+/** Until then, a slow platform may still make a change whose connection broke. */
+const SECOND_LOOK = 10_000;
+
 /** What became of a change of which nobody knew for a while whether it was made. */
 function tellOutcome(before: Appointments, appointment: Appointments): void {
   const isMoved = appointment.startDate.getTime() !== before.startDate.getTime();
@@ -27,7 +30,8 @@ function tellOutcome(before: Appointments, appointment: Appointments): void {
 
 /**
  * Keeps an open appointment as the platform has it. The home's reload and the live messages renew it in the store. This
- * reads the one that a new list has no more (cancelled elsewhere, or far away), and the one of which a change is unread.
+ * reads the one that a new list has no more (cancelled elsewhere, or far away), and the one of which a change is
+ * unconfirmed.
  */
 export function useRenewedAppointment(appointment?: Appointments): void {
   const dispatch = useAppDispatch();
@@ -36,18 +40,21 @@ export function useRenewedAppointment(appointment?: Appointments): void {
   const { id, unconfirmed, endDate } = appointment ?? {};
   const end = endDate?.getTime() ?? 0;
   const isLeftOut = items !== firstItems && items.every((one) => one.id !== id);
-  const reason = unconfirmed === 'unread' || (isLeftOut && items);
+  const reason = unconfirmed ?? (isLeftOut && items);
 
   useEffect(() => {
     // What is over was never in that list.
     if (!id || !reason || end < serverNow()) return undefined;
     let isCurrent = true;
-    readAppointment(dispatch, id, { repeatWhile: () => isCurrent }).then(
-      (record) => void (isCurrent && dispatch(updateItem(record))),
-      (failure: AnyRecord) => void (isCurrent && failure.status === 404 && dispatch(removeItem(id))),
-    );
+    const read = () =>
+      readAppointment(dispatch, id, { repeatWhile: () => isCurrent }).then(
+        (record) => void (isCurrent && dispatch(updateItem(record))),
+        (failure: AnyRecord) => void (isCurrent && failure.status === 404 && dispatch(removeItem(id))),
+      );
+    const look = setTimeout(() => void read(), reason === 'early' ? SECOND_LOOK : 0);
     return () => {
       isCurrent = false;
+      clearTimeout(look);
     };
   }, [dispatch, id, end, reason]);
 

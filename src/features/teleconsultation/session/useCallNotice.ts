@@ -5,7 +5,7 @@ import { offerRunningSession } from '@/models/operations/videoSessions';
 import type { VideoSession } from '@/models/VideoSession';
 import { navigation } from '@/navigation/navigation';
 import { TLC_START } from '@/navigation/routes';
-import { messageError, messageToast } from '@/services/messages';
+import { messageError, messageToast, withdrawMessage } from '@/services/messages';
 import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
 import { hasEnteredSession, isAtSession, isViewingTlc } from './sessionScreen';
@@ -45,6 +45,7 @@ export function useCallNotice(session: VideoSession | null): void {
     // Who finds a session says so.
     const isFound = followedId !== knownId.current;
     knownId.current = followedId;
+    if (session?.isVideoSessionOn() === false) withdrawMessage(t('TLC_NOT_LEFT'), t('TLC_CALL_NOT_LEFT'));
     if (!session || isFound || isViewingTlc()) return;
     const news = newsOf(session);
     if (!hasEnteredSession()) {

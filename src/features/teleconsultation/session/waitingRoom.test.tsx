@@ -21,14 +21,18 @@ const Screens = stackOf({ tlc_find: Empty, tlc_tunnel: Empty, tlc_start: Telecon
 let record: AnyRecord;
 let server: ReturnType<typeof startStore>;
 let isBroken = false;
+/** The platform does what it is asked for, and its answer is lost. */
+let isUnheard = false;
 
 beforeEach(() => {
   vi.useFakeTimers();
   isBroken = false;
+  isUnheard = false;
   server = startStore((request, { payload }) => {
     if (isBroken && request.startsWith('UPDATE')) throw refusal(500);
     if (request.startsWith('UPDATE'))
       Object.assign(record, { videoSessionStatus: payload?.data.videoSessionStatus });
+    if (isUnheard && request.startsWith('UPDATE')) throw new Error('Failed to fetch');
     return request.includes('video-sessions') ? { ...record } : { items: [], total: 0 };
   });
 });
@@ -104,6 +108,17 @@ it('leaves a call as it ended when the patient confirms an older wish to hang up
   act(() => (server.getState().overlay.modal as AnyRecord).onPress());
   await wait(1);
   expect(record.videoSessionStatus).toBe('FINISHED');
+});
+
+it('finds out that a session is left though the answer is lost, and no longer asks to hang up again', async () => {
+  const dialog = () => server.getState().overlay.modal as AnyRecord;
+  follow({ videoSessionStatus: 'PENDING' });
+  fireEvent.click(screen.getByRole('button', { name: 'Raccrocher' }));
+  isUnheard = true;
+  act(() => dialog().onPress());
+  await wait(1);
+  screen.getByText('Vous avez annulé votre téléconsultation');
+  expect(dialog()).toBe(false);
 });
 
 it('asks who has not come back into the session before the call shows anybody, and tells its end', async () => {
