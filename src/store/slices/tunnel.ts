@@ -73,6 +73,8 @@ export interface UnansweredBooking {
   profileId?: Id;
   practitionerId?: Id;
   startDate: string;
+  /** The appointment whose place it takes. */
+  replacedId?: Id;
   /** The start as the patient reads it. */
   when: string;
   sentAt: number;

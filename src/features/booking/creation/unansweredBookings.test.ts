@@ -41,3 +41,21 @@ it.each<[string, Error, AnyRecord[] | Error, string[], number]>([
   await findUnanswered(store as never).catch(() => undefined);
   expect(store.getState().tunnel.unanswered).toHaveLength(appointments instanceof Error ? open : 0);
 });
+
+it.each([
+  ['forgets a lost try once the same booking is refused', body, 'PATIENT_IS_BLACKLISTED', 0],
+  ['keeps one that may have taken the slot itself', body, 'ENTITY_NOT_FOUND', 1],
+  [
+    'keeps one that replaces the appointment in the way',
+    { ...body, appointmentIdToDelete: 'earlier' },
+    'ALREADY_APPOINTMENT_FOR_PRACTITIONER',
+    1,
+  ],
+])('%s', async (_case, first, code, open) => {
+  const store = startStore(() => ({ items: [] })) as never;
+  void findAfterFailure(store, noteSent(store, [first]), lost);
+  await vi.advanceTimersByTimeAsync(2000);
+  void findAfterFailure(store, noteSent(store, [body]), refusal(409, code));
+  await vi.advanceTimersByTimeAsync(2000);
+  expect((store as ReturnType<typeof startStore>).getState().tunnel.unanswered).toHaveLength(open);
+});

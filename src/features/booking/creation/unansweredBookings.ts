@@ -11,6 +11,7 @@ import { patActions } from '@/store/resourceActions';
 import type { UnansweredBooking } from '@/store/slices/tunnel';
 import { setTunnelData } from '@/store/slices/tunnelActions';
 import type { RootState } from '@/store/types';
+import { refusalOf } from '../refusal/refusalOf';
 import type { AppointmentCreateBody } from './appointmentBody';
 
 /** An appointment that an unanswered booking has made after all. */
@@ -62,10 +63,17 @@ export function noteSent(
   bodies: readonly AppointmentCreateBody[],
 ): UnansweredBooking[] {
   const { item, unanswered } = getState().tunnel;
-  const sent = bodies.map(({ profileId, practitionerId, startDate = '', type }) => {
+  const sent = bodies.map(({ profileId, practitionerId, startDate = '', type, appointmentIdToDelete }) => {
     const start = appointmentTime(startDate, item, type === DataModelConstants.TELECONSULTATION);
     const when = stringifyDate(start, { format: 'dddd D MMMM [à] HH:mm' }).toLowerCase();
-    return { profileId, practitionerId, startDate, when, sentAt: Date.now() };
+    return {
+      profileId,
+      practitionerId,
+      startDate,
+      replacedId: appointmentIdToDelete,
+      when,
+      sentAt: Date.now(),
+    };
   });
   dispatch(setTunnelData('unanswered', [...stillUnanswered(unanswered), ...sent]));
   return sent;
@@ -128,7 +136,13 @@ export async function findAfterFailure(
   let isOpen = !failure.status || failure.status === GATEWAY_TIMEOUT;
   await new Promise((resolve) => setTimeout(resolve, PAUSE));
   try {
-    return await findUnanswered(store);
+    const found = await findUnanswered(store);
+    // What stands against a booking stood against its earlier tries, too. Only a slot that is gone may be theirs.
+    const { reasons, isGone } = refusalOf(failure);
+    const isEarlierTry = (booking: UnansweredBooking) =>
+      sent.some((one) => isSameBooking(one, booking) && one.replacedId === booking.replacedId);
+    if (!isOpen && reasons.length > 0 && !isGone) forget(store, isEarlierTry);
+    return found;
   } catch {
     isOpen ||= failureKind(failure) !== 'refused';
     return [];

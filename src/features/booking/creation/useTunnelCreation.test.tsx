@@ -1,4 +1,4 @@
-import { act, render, renderHook, screen } from '@testing-library/react';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { AnyRecord } from '@core/types';
 import { CardHcd } from '@/models/CardHcd';
@@ -31,8 +31,12 @@ function open(bookings: unknown[], lists: unknown[] = []) {
     if (answer instanceof Error) throw answer;
     return answer;
   };
+  const bodies: (AnyRecord | undefined)[] = [];
   const store = startStore((request, { payload }) => {
-    if (request === 'CREATE pat/appointments') return answerOf(bookings);
+    if (request === 'CREATE pat/appointments') {
+      bodies.push(payload?.data);
+      return answerOf(bookings);
+    }
     // The home's list names the statuses that it shows.
     return payload?.appointmentStatuses ? { items: [] } : answerOf(lists);
   });
@@ -47,16 +51,16 @@ function open(bookings: unknown[], lists: unknown[] = []) {
   fillIn();
   const { result } = renderHook(() => useTunnelCreation(), { wrapper: WithStore });
   const onSuccess = vi.fn<(created: AnyRecord) => void>();
-  const press = async () => {
+  const press = async (replacedId: string | false = false) => {
     await act(async () => {
-      result.current[0](false, { onSuccess });
-      result.current[0](false, { onSuccess });
+      result.current[0](replacedId, { onSuccess });
+      result.current[0](replacedId, { onSuccess });
       await vi.advanceTimersByTimeAsync(2500);
     });
   };
-  const sent = () => store.requests.filter((request) => request === 'CREATE pat/appointments').length;
+  const sent = () => bodies.length;
   const sheet = () => store.getState().overlay.bottomSheetV2;
-  return { ...store, fillIn, press, onSuccess, sent, sheet };
+  return { ...store, bodies, fillIn, press, onSuccess, sent, sheet };
 }
 
 it('books once for two presses, whatever its last steps do', async () => {
@@ -81,6 +85,15 @@ it('names the appointment that is in the way, whatever the status of the refusal
   await press();
   render(<>{(sheet() as AnyRecord).content}</>, { wrapper: WithStore });
   expect(screen.getByRole('alert').textContent).toMatch(/^Vous avez déjà RDV/);
+});
+
+it('still replaces the earlier appointment when it is asked to try again', async () => {
+  const { press, bodies, sheet } = open([lost, booked], [{ items: [] }, { items: [] }, { items: [] }]);
+  await press('earlier');
+  render(<>{(sheet() as AnyRecord).content}</>, { wrapper: WithStore });
+  fireEvent.click(screen.getByText('Réessayer'));
+  await act(() => vi.advanceTimersByTimeAsync(500));
+  expect(bodies.map((body) => body?.appointmentIdToDelete)).toEqual(['earlier', 'earlier']);
 });
 
 it.each([

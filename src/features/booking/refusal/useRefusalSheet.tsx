@@ -68,7 +68,7 @@ export function useRefusalSheet() {
             error={error}
             onPress={handleGoBack}
             onClose={handleTryAgain}
-            onRetry={() => handleTryAgain(false)}
+            onRetry={() => handleTryAgain(body.appointmentIdToDelete ?? false)}
             onChooseAnOtherHour={handleChangeHour}
             onChooseAnOtherPatient={handleChangePatient}
             patientId={body.profileId}
