@@ -4,7 +4,7 @@ import { append } from '@/services/strings';
 import { t } from '@/services/translation';
 
 export interface CalendarSource {
-  /** The appointment's. */
+  /** The appointment's id. */
   id?: string;
   isTlc?: boolean;
   consultationReasonName?: string | false;

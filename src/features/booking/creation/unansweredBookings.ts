@@ -38,7 +38,7 @@ export const isSameBooking = (one: Booking, other: Booking): boolean =>
   isSame(one.practitionerId, other.practitionerId) &&
   isSameTime(one.startDate, other.startDate);
 
-/** One that the practitioner has called off stays on the patient's list. */
+/** An appointment that the practitioner has called off stays on the patient's list. */
 export const isStanding = ({ appointmentStatus }: AnyRecord) =>
   appointmentStatus !== DataModelConstants.CANCELLED;
 
