@@ -10,7 +10,7 @@ it.each<[Partial<Drug>, Record<string, string | undefined>]>([
   [
     {},
     {
-      'code UCD7': '',
+      'Code UCD7': '',
       'Laboratoire titulaire AMM': undefined,
       'Laboratoire exploitant': 'non communiqué',
       'Prix de vente TTC': 'non communiqué',

@@ -44,7 +44,7 @@ function WaitingCount({ count }: { count?: number }) {
   const values = { count: count || 1, countAsText: count ?? '?' };
   return (
     <Text white center style={styles.line}>
-      {`${t('WAITING_ROOM')}: `}
+      {`${t('WAITING_ROOM')} : `}
       <Text white bold>
         {t('tlc_waiting_count', values)}
       </Text>
