@@ -4,6 +4,7 @@ import { setUpJourneys } from './journey';
 import {
   chooseSlot,
   handsOf,
+  hearsOfNews,
   logIn,
   openApp,
   openedAppointment,
@@ -116,7 +117,7 @@ it('opens an appointment from a link after a login, and follows the practitioner
   await logIn(journey, 'paul@example.fr');
   await opened('14:30');
 
-  await expect.poll(() => received(journey, 'WS join')).toHaveLength(1);
+  await hearsOfNews(journey);
   const startDate = new Date(Date.now() + 3 * 3_600_000).toISOString();
   await control('appointment', { id: '20010', change: { startDate } });
   await opened('3 heures');

@@ -5,6 +5,7 @@ import { setUpJourneys } from './journey';
 import {
   fillInProfile,
   handsOf,
+  hearsOfNews,
   lastCode,
   openAccount,
   openApp,
@@ -31,7 +32,7 @@ it('keeps from a patient what the platform still had to say to the last one', as
   const unanswered: Route[] = [];
   await page.route(/\/pat\/documents\/800\d/, (route) => void unanswered.push(route));
   await openAccount(journey);
-  await expect.poll(() => received(journey, 'WS join')).toHaveLength(1);
+  await hearsOfNews(journey);
   for (const id of ['8001', '8002'])
     await journey.control('push', { message: { resource: 'document', action: 'CREATED', payload: { id } } });
   await expect.poll(() => unanswered.length).toBe(2);

@@ -2,7 +2,16 @@ import { expect, it } from 'vitest';
 import { pdf } from '../sandbox/data/pdf';
 import type { Fault } from '../sandbox/faults';
 import { setUpJourneys } from './journey';
-import { handsOf, logIn, openApp, openDocuments, pauseBetweenPresses, received, signIn } from './patient';
+import {
+  handsOf,
+  hearsOfNews,
+  logIn,
+  openApp,
+  openDocuments,
+  pauseBetweenPresses,
+  received,
+  signIn,
+} from './patient';
 
 const journey = setUpJourneys();
 const { button, closeMessage, read } = handsOf(journey);
@@ -206,7 +215,7 @@ it('shows what was asked for, also of what arrives meanwhile, until the patient 
     await journey.control('push', { message: { resource: 'document', action: 'CREATED', payload: { id } } });
     await expect.poll(() => received(journey, `GET ${path}`)).toHaveLength(1);
   };
-  await expect.poll(() => received(journey, 'WS join')).toHaveLength(1);
+  await hearsOfNews(journey);
   await arrive('8001', '111');
   await arrive('8002', '112');
   await expect.poll(shown).toEqual(['Compte-rendu, Lettre 8002.txt, non lu', earlier]);
