@@ -89,7 +89,7 @@ it('takes an address that the search does not know', async () => {
   await read('Modifier mon profil');
   await journey.picture('own-profile');
   await page.getByTestId('InputSearchable/Patient/LieuDeNaissance/address').click();
-  await page.getByRole('textbox').last().pressSequentially('10 rue');
+  await page.getByRole('textbox').last().fill('10 rue');
   await page
     .getByTestId(/^InputSearchable\/BirthCity\//)
     .first()
