@@ -4,6 +4,7 @@ import { createMMKV, deleteMMKV, type MMKV } from 'react-native-mmkv';
 import { randomBytes } from 'react-native-quick-crypto';
 import { toHex } from '@core/crypto/bytes';
 import type { KeyValueStorage } from '@core/types';
+import { withSpareMemory } from './spareMemory';
 import type { Storages } from './types';
 
 /** The longest key that the store's AES-256 takes, in characters. */
@@ -46,7 +47,7 @@ const encryptedStore = (id: string): KeyValueStorage => {
 };
 
 const storages: Storages = {
-  secureStorage: encryptedStore('secure'),
+  secureStorage: withSpareMemory(encryptedStore('secure')),
   deviceStorage: AsyncStorage,
   persistStorage: encryptedStore('persist'),
 };

@@ -1,4 +1,5 @@
 import type { KeyValueStorage } from '@core/types';
+import { withSpareMemory } from './spareMemory';
 import type { Storages } from './types';
 import { canSeal, seal, unseal } from './vault';
 
@@ -84,7 +85,7 @@ function sealedUnder(prefix: string, { mayForget }: { mayForget: boolean }) {
 }
 
 const storages: Storages = {
-  secureStorage: sealedUnder('kelvo.secure.', { mayForget: true }),
+  secureStorage: withSpareMemory(sealedUnder('kelvo.secure.', { mayForget: true })),
   deviceStorage: under('kelvo.device.'),
   persistStorage: sealedUnder('kelvo.persist.', { mayForget: false }),
 };
