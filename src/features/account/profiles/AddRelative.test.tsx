@@ -115,6 +115,28 @@ it.each([
   expect(navigation.goBack).toHaveBeenCalledTimes(closed);
 });
 
+it('saves its changes alone over a profile that another device has saved since, once it has read that', async () => {
+  const newest = { ...edited, firstName: 'Léon', healthId: '1160375123456', isAld: true };
+  const saved: unknown[] = [];
+  let isLost = true;
+  startStore((request, { payload }) => {
+    if (request.includes('profiles')) saved.push(payload?.data);
+    else if (isLost) throw new TypeError('Failed to fetch');
+    return { userPatientInformation: { userPatientProfiles: [newest] } };
+  });
+  setCurrentUser(account);
+  render(<AddRelative route={{ params: { initialValues: edited } }} />, { wrapper: WithStore });
+  const save = () => {
+    fireEvent.click(screen.getByText('Enregistrer'));
+    return act(() => vi.advanceTimersByTimeAsync(100));
+  };
+  await save();
+  expect(saved).toEqual([]);
+  isLost = false;
+  await save();
+  expect(saved).toEqual([expect.objectContaining({ ...newest, firstName: 'Zoé', lastName: 'Roy' })]);
+});
+
 it("never offers one person's data to be saved as another's", () => {
   startStore();
   const [holder] = account.userPatientInformation.userPatientProfiles;

@@ -1,3 +1,4 @@
+import { equalContent } from '@/forms/equalContent';
 import { inputSexAsRadio } from '@/forms/presets';
 import { dayjs, type DateInput } from '@/services/dates/dayjs';
 import type { WrittenAddress } from '@/services/strings';
@@ -49,6 +50,28 @@ export function profileRequest(values: ProfileValues, edited?: ProfileFields | n
     isAld: edited?.isAld ?? false,
   };
 }
+
+/** A stored profile as the request that would save it. */
+const storedRequest = (profile: ProfileFields) => profileRequest(profileValuesOf(profile), profile);
+
+/**
+ * The request that saves what was changed in the form, and nothing else: another tab or device may have saved the profile
+ * since the form was opened, and the platform takes only whole ones. So the changes are laid over the `newest`.
+ */
+export function updateRequest(
+  values: ProfileValues,
+  opened: ProfileFields,
+  newest: ProfileFields,
+): AnyRecord {
+  const before = storedRequest(opened);
+  const typed = Object.entries(profileRequest(values, opened));
+  const changes = typed.filter(([field, value]) => !equalContent(value, before[field]));
+  return { ...storedRequest(newest), ...Object.fromEntries(changes) };
+}
+
+/** Whether a stored profile has all that was changed in the form. */
+export const hasChanges = (stored: ProfileFields, values: ProfileValues, opened: ProfileFields): boolean =>
+  equalContent(updateRequest(values, opened, stored), storedRequest(stored));
 
 const comparable = ({ firstName, lastName, birthDate }: AnyRecord) =>
   [firstName, lastName, birthDate ? dayjs(birthDate).format('YYYY-MM-DD') : '']
