@@ -1,6 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
-import { failureKind } from '@core/rest/failureKind';
 import { asyncActions } from '@core/serial/asyncActions';
 import type { RequestFailure } from '@core/types';
 import { useAppDispatch } from '@/hooks/store';
@@ -8,6 +7,7 @@ import { useProfiles } from '@/hooks/useProfiles';
 import { refreshAccount } from '@/models/accountRequests';
 import type { CardHcd } from '@/models/CardHcd';
 import { setCurrentUser } from '@/models/session';
+import { isSignedOut, isUnanswered } from '@/services/failures';
 import { onError } from '@/services/messages';
 import { medicalTeamKey } from '../careTeam/medicalTeam';
 import { isFavorite, isReferring, type FavoriteRequest } from './favorites';
@@ -36,10 +36,9 @@ export function useCustomAction() {
         () => undefined,
         (reason: RequestFailure) => reason,
       );
-      const isSignedOut = failure?.status === 401;
       // Without an answer nobody knows whether it is done. A login that is over ends when the account is read.
-      isOutdated ||= !failure || isSignedOut || failureKind(failure) === 'offline';
-      if (failure && !isSignedOut) onError(failure, problem);
+      isOutdated ||= !failure || isSignedOut(failure) || isUnanswered(failure);
+      if (failure && !isSignedOut(failure)) onError(failure, problem);
       if (failure) break;
     }
     if (isOutdated) {

@@ -74,7 +74,7 @@ export function useDeleteAppointment() {
       endWaiting();
       if (!current && mayBeMade(failure)) return tellUnknown('cancel');
       // Who has been signed out is told so.
-      if (failure.status !== 401) messageError(failureText(failure, refusalText(failure)));
+      if (!isSignedOut(failure)) messageError(failureText(failure, refusalText(failure)));
       return undefined;
     };
     dispatch(appointmentsActions.resetError());

@@ -10,7 +10,10 @@ import { addSelection, resetTunnel, setTunnelItem } from '@/store/slices/tunnelA
 import { useTunnelCreation } from './useTunnelCreation';
 
 beforeEach(() => void vi.useFakeTimers());
-afterEach(() => void vi.useRealTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
 
 const start = '2030-06-01T07:30:00Z';
 const cardOf = (practitionerId: string) =>
@@ -105,6 +108,17 @@ it.each([
   await press();
   expect(onSuccess).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ id: 'booked' }));
   expect(sheet()).toBe(false);
+});
+
+it.each([
+  ['sends no booking where no question is answered', [lost], 0],
+  ['takes a lost booking for one that may exist, whatever the device says', [{ items: [] }, lost], 1],
+])('%s without a network', async (_case, lists, count) => {
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+  const { press, sent, sheet, getState } = open([lost], lists);
+  await press();
+  expect([sent(), getState().unansweredBookings.items.length]).toEqual([count, count]);
+  expect(sheet()).toMatchObject({ triggerOpen: true });
 });
 
 it('asks what became of a lost booking before it tries again', async () => {

@@ -11,6 +11,7 @@ import { appointmentBody, type AppointmentCreateBody } from './appointmentBody';
 import { failureToTell } from './failureToTell';
 import {
   findAfterFailure,
+  findBeforeSending,
   findUnanswered,
   isSameBooking,
   noteMade,
@@ -98,7 +99,7 @@ export function useTunnelCreation() {
         options,
       );
     };
-    findUnanswered(store).then((found) => (found.length > 0 ? endWith(found) : send()), explain);
+    findBeforeSending(store).then((found) => (found.length > 0 ? endWith(found) : send()), explain);
   };
 
   return [handleAppointmentCreate, isCreating] as const;

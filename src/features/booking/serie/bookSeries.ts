@@ -11,6 +11,7 @@ import type { RootState } from '@/store/types';
 import { bodyOfSeriesSlot } from '../creation/appointmentBody';
 import {
   findAfterFailure,
+  findBeforeSending,
   findUnanswered,
   isSameBooking,
   noteMade,
@@ -64,7 +65,7 @@ export async function bookSeries(
 ): Promise<SeriesOutcome> {
   let outcome = outcomeOf(store.getState(), wanted, []);
   try {
-    outcome = outcomeOf(store.getState(), wanted, await findUnanswered(store));
+    outcome = outcomeOf(store.getState(), wanted, await findBeforeSending(store));
   } catch (failure) {
     return { ...outcome, failure: failure as AnyRecord };
   }
