@@ -1,8 +1,9 @@
-import { useCallback, useEffect, useRef, useState, type RefObject } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef, useState, type RefObject } from 'react';
 import { Platform } from 'react-native';
 import { useStore } from 'react-redux';
 import { useAppState } from '@/hooks/useAppState';
 import { AppConstants } from '@/models/constants/appConstants';
+import { useIsHeld } from '@/models/operations/systemCall';
 import type { VideoCallHandle } from '@/platform/videoCall/types';
 import type { RootState } from '@/store/types';
 
@@ -40,12 +41,17 @@ export function useCallConnection(call: RefObject<VideoCallHandle | null>) {
   }, [call, store]);
 
   const rebuilding = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(rebuilding.current), []);
   const opentokReloadComponent = () => {
     call.current?.clean();
     setRebuilding(true);
     rebuilding.current = setTimeout(() => setRebuilding(false), PAUSE);
   };
+  // When a patient looks into the app during another phone call, the video library tries for the sound in vain, and gives
+  // it up for good. A new connection brings it back.
+  const isHeld = useIsHeld();
+  const reload = useEffectEvent(opentokReloadComponent);
+  useEffect(() => (isHeld ? () => reload() : undefined), [isHeld]);
+  useEffect(() => () => clearTimeout(rebuilding.current), []);
 
   const handleEndOfTimer = async () => {
     setAttempts((count) => count + 1);
