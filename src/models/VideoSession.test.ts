@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { patActions } from '@/store/resourceActions';
+import { setTlcCameraSetting } from '@/store/slices/globalActions';
 import { refusal, startStore } from '@/testing/testStore';
 import { VideoSession, videoSessionsFilterActive } from './VideoSession';
 
@@ -65,6 +66,15 @@ it('stays a call that never began when it is closed twice, and keeps its card', 
     videoSessionStatus: 'PATIENT_CANCELLED',
     cardHcd,
   });
+});
+
+it('leaves the camera off when the platform lets the call go on all the same', async () => {
+  const { dispatch, getState, types } = startStore(() => ({ id: 's', videoSessionStatus: 'STARTED' }));
+  dispatch(patActions.videoSessionsActions.setItem({ id: 's', videoSessionStatus: 'STARTED' }));
+  dispatch(setTlcCameraSetting('publishVideo', false));
+  getState().videoSessions.item?.closeTlc();
+  await vi.waitFor(() => expect(types()).toContain('UPDATE_SUCCESS'));
+  expect(getState().global.findImmediateTlc.camera.publishVideo).toBe(false);
 });
 
 it('takes an expired session for neither running nor over', () => {

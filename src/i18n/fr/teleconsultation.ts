@@ -166,6 +166,8 @@ export const teleconsultation = {
   TLC_SATISFACTION_WARNING_1: 'Vos réponses concernent uniquement le déroulement de la téléconsultation.',
   TLC_SATISFACTION_WARNING_2: 'Pour toute question médicale, veuillez contacter votre praticien.',
   TLC_SEND_DOC: 'Document',
+  TLC_STARTS_WITH_ALL_OFF:
+    "Vous avez raccroché : votre caméra et votre micro restent coupés. Vous pouvez les activer en bas de l'écran.",
   TLC_STARTS_WITH_ALL_ON:
     "L'appel commence avec votre caméra et votre micro. Vous pouvez les couper en bas de l'écran.",
   TLC_START: 'Démarrer la visio',

@@ -4,6 +4,7 @@ import { AppConstants } from '@/models/constants/appConstants';
 import type { VideoSession } from '@/models/VideoSession';
 import { navigation } from '@/navigation/navigation';
 import { TLC_START } from '@/navigation/routes';
+import { getData, setData } from '@/platform/storage/deviceData';
 import { errorCatalog } from '@/services/errorCatalog';
 import { ReduxStore } from '@/services/handles';
 import { messageConfirm, messageError, onError } from '@/services/messages';
@@ -17,6 +18,25 @@ const { WAITING, PENDING, STARTED } = AppConstants.TLC_STATUS;
 export const tlcHangingStatus: readonly string[] = [WAITING, PENDING, STARTED];
 
 const NEARBY = 20_000;
+
+/** The last session that the patient has left lies on the device under this name. */
+const LEFT = 'leftSession';
+
+const left = new Set<unknown>();
+
+/**
+ * The patient hangs up. The platform may hear of it late or never, and the practitioner begin, or begin again: nobody is
+ * to be seen or heard then, on no tab of a browser and after no restart.
+ */
+export function leaveSession(id: unknown): void {
+  left.add(id);
+  void setData(LEFT, id);
+}
+
+export const isLeft = (id: unknown): boolean => left.has(id);
+
+/** The same of the browser's other tabs, and of the time before the app's start. */
+export const wasLeft = async (id: unknown): Promise<boolean> => (await getData(LEFT)) === id;
 
 /** The patient's live sessions, with one practitioner at one centre when these are given. */
 export const videoSessionGetListAction = (
