@@ -1,6 +1,8 @@
 import type { ActionOptions } from '@core/actions/actionsGeneratorV2';
+import { unexplained } from '@core/rest/httpError';
+import { asyncActions } from '@core/serial/asyncActions';
 import { serialActions, type SerialFlow, type SerialStep } from '@core/serial/serialActions';
-import type { AnyRecord, CrudAction, RequestFailure } from '@core/types';
+import type { AnyAction, AnyRecord, CrudAction, Id, RequestFailure } from '@core/types';
 import type { Appointments } from '@/models/Appointments';
 import { DataModelConstants } from '@/models/constants/dataModelConstants';
 import { crashReporter } from '@/platform/crashReporter';
@@ -131,6 +133,22 @@ export const appointmentGetOne = (id: string | undefined, options?: ActionOption
   ...patActions.appointmentsActions.getOne(id, options),
   onError: (failure) => onError(failure, errorCatalog.APPOINTMENT.CANT_GETONE),
 });
+
+/** An appointment as the platform has it now, also a cancelled one. The store isn't changed. */
+export async function readAppointment(
+  dispatch: (action: AnyAction) => unknown,
+  id: Id | undefined,
+  options?: Pick<CrudAction, 'repeatWhile'>,
+): Promise<AnyRecord> {
+  const params = { ...withCard, status: [ACTIVE, DELETED] };
+  const record = await asyncActions<AnyRecord>(
+    dispatch,
+    patActions.appointmentsActions.getOne(id, { ...options, params }),
+  );
+  // A page of a public network is an answer too.
+  if (!record?.id) throw unexplained();
+  return record;
+}
 
 interface BookingOptions {
   withoutTunnelReset?: boolean;

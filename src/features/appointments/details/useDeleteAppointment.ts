@@ -11,7 +11,7 @@ import { messageConfirm, messageError, messageSuccess, showWaiting } from '@/ser
 import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
 import { hideOverlay } from '@/store/slices/overlay';
-import { appointmentAfter } from './readAppointment';
+import { appointmentAfter } from './appointmentAfter';
 import { tellUnknown } from './unknownOutcome';
 
 const HOME_DELAY = 50;

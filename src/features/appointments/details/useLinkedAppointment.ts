@@ -5,10 +5,10 @@ import type { AnyRecord, Id, RequestFailure } from '@core/types';
 import { useAppDispatch } from '@/hooks/store';
 import { useRead } from '@/hooks/useRead';
 import { useSteadyCallback } from '@/hooks/useSteadyCallback';
+import { readAppointment } from '@/models/operations/appointments';
 import { errorCatalog } from '@/services/errorCatalog';
 import { onError } from '@/services/messages';
 import { patActions } from '@/store/resourceActions';
-import { readAppointment } from './readAppointment';
 
 const { removeItem, setItem, updateItem } = patActions.appointmentsActions;
 

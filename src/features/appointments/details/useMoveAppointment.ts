@@ -11,7 +11,7 @@ import { commonReason, isSignedOut, mayBeMade } from '@/services/failures';
 import { messageError, messageSuccess, showWaiting } from '@/services/messages';
 import { t } from '@/services/translation';
 import type { ChosenSlot } from '@/store/slices/tunnel';
-import { appointmentAfter } from './readAppointment';
+import { appointmentAfter } from './appointmentAfter';
 import { tellUnknown } from './unknownOutcome';
 
 const FAILED = 'La modification du rendez-vous a échoué';

@@ -4,11 +4,11 @@ import { cancelledText } from '@/components/appointments/changes';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import type { Appointments } from '@/models/Appointments';
 import { DataModelConstants } from '@/models/constants/dataModelConstants';
+import { readAppointment } from '@/models/operations/appointments';
 import { serverNow } from '@/services/dates';
 import { messageSuccess, messageToast } from '@/services/messages';
 import { t } from '@/services/translation';
 import { patActions } from '@/store/resourceActions';
-import { readAppointment } from './readAppointment';
 import { endUnknown } from './unknownOutcome';
 
 const { removeItem, updateItem } = patActions.appointmentsActions;
