@@ -237,7 +237,7 @@ it('explains a refusal, and lets the patient choose otherwise', async () => {
   await page.getByTestId('EntityCardAppointment/20002').click();
   await button('Accéder à la fiche du praticien').click();
   await chooseSlot(journey, { ...firstVisit, slot: '1-0' });
-  await acceptConditions();
+  await acceptConditions(2);
   await choosePatient('Léo Moreau');
 
   await refuse(404, 'ENTITY_NOT_FOUND');

@@ -14,7 +14,7 @@ import { closedWeekday, firstSlot } from './slots';
 
 const DAYS = ['SUNDAY', 'MONDAY', 'TUESDAY', 'WEDNESDAY', 'THURSDAY', 'FRIDAY', 'SATURDAY'];
 
-const openingSchedules = (closed: number) =>
+const openingSchedules = (closed?: number) =>
   Object.fromEntries(
     [1, 2, 3, 4, 5, 6, 0].map((day) => {
       const isActive = day !== 0 && day !== closed;
@@ -26,19 +26,24 @@ const openingSchedules = (closed: number) =>
     }),
   );
 
-const officeInformation = (center: Center, closed: number) => ({
-  phoneNumber: center.phoneNumber,
-  openingSchedules: openingSchedules(closed),
-  officeAccessibility: {
-    digitalCode: hashOf(`${center.id}code`) < 0.3 ? '24B68' : '',
-    interphone: hashOf(`${center.id}bell`) < 0.3 ? 'Cabinet médical' : '',
-    parkingCode: hashOf(`${center.id}parking`) < 0.1 ? '1789' : '',
-    floor: center.floor,
-    hasElevatorAccess: center.floor !== 'RDC',
-    hasHandicapAccess: hashOf(`${center.id}access`) < 0.8,
-    meansOfTransport: `Bus et tramway, arrêt « ${center.address.streetType} ${center.address.street} »`,
-  },
-});
+function officeInformation(center: Center, closed?: number) {
+  // Everybody may walk into a centre or a pharmacy.
+  const hasDoor = (what: string, share: number) =>
+    center.kind === 'practice' && hashOf(center.id + what) < share;
+  return {
+    phoneNumber: center.phoneNumber,
+    openingSchedules: openingSchedules(closed),
+    officeAccessibility: {
+      digitalCode: hasDoor('code', 0.3) ? '24B68' : '',
+      interphone: hasDoor('bell', 0.3) ? 'Cabinet médical' : '',
+      parkingCode: hasDoor('parking', 0.1) ? '1789' : '',
+      floor: center.floor,
+      hasElevatorAccess: center.floor !== 'RDC',
+      hasHandicapAccess: hashOf(`${center.id}access`) < 0.8,
+      meansOfTransport: `Bus et tramway, arrêt « ${center.address.streetType} ${center.address.street} »`,
+    },
+  };
+}
 
 const picture = (id: string) => ({ s3Id: id });
 
@@ -61,7 +66,7 @@ const centerInformation = (center: Center) => ({
   mainPicture: picture(`place_${center.id}`),
   pictures: [picture(`place_${center.id}`)],
   address: center.address,
-  officeInformation: officeInformation(center, 6),
+  officeInformation: officeInformation(center),
   paymentMethods: ['CB', 'CASH'],
   refundMethods: ['VITAL_CARD', 'THIRD_PARTY_PAYER'],
 });
@@ -77,6 +82,12 @@ const centerRecord = (center: Center, isDefault: boolean): AnyRecord => ({
   publicInformation: centerInformation(center),
 });
 
+/** Who belongs to the first sector asks what the health insurance pays. All others set their own fees. */
+const priceOf = ({ sector }: Practitioner, label: string, price: number) =>
+  sector === 'SECTOR1'
+    ? { label, type: 'CONVENTIONED', price, minPrice: 0, maxPrice: 0 }
+    : { label, type: 'FREE', price: 0, minPrice: price, maxPrice: price + 20 };
+
 /** The card with what one practice says otherwise; parts are changed field by field. */
 function withOwn(card: AnyRecord, own: AnyRecord = {}): AnyRecord {
   const isPart = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value);
@@ -91,7 +102,6 @@ export function practiceCard(practice: Practice, isTaken: (slotId: string) => bo
   const { practitioner, center } = practice;
   const { speciality } = practitioner;
   const { start, end } = immediateWindow(Date.now());
-  const extra = practitioner.sector.startsWith('SECTOR2') ? 20 : 0;
   const card = {
     id: practice.id,
     type: 'PRACTITIONER',
@@ -105,25 +115,29 @@ export function practiceCard(practice: Practice, isTaken: (slotId: string) => bo
       pictures: [picture(`place_${center.id}`)],
       expertises: expertisesOf(practitioner),
       address: center.address,
-      officeInformation: officeInformation(center, closedWeekday(practice)),
+      officeInformation: {
+        ...officeInformation(center, closedWeekday(practice)),
+        // An agenda of its own keeps to no such hours.
+        ...(practice.agenda && { openingSchedules: {} }),
+      },
       officeDescription: practitioner.description,
       externalLink: '',
       spokenLanguages: practitioner.languages,
       curriculums: [
-        { degree: `Diplôme d’État (${speciality.name})`, graduationDate: `${practitioner.graduation}-06-30` },
+        {
+          degree: speciality.isParamedical ? 'Diplôme professionnel' : 'Diplôme d’État de docteur',
+          graduationDate: `${practitioner.graduation}-06-30`,
+        },
       ],
       conventionSectors: [practitioner.sector],
       paymentMethods: ['CB', 'CASH', 'CHECK'].slice(0, 2 + (Number(practitioner.id) % 2)),
-      refundMethods: practitioner.thirdParty ? ['VITAL_CARD', 'THIRD_PARTY_PAYER'] : ['VITAL_CARD'],
+      refundMethods: [
+        ...(practitioner.sector === 'NOT_AFFILIATED' ? [] : ['VITAL_CARD']),
+        ...(practitioner.thirdParty ? ['THIRD_PARTY_PAYER'] : []),
+      ],
       pricing: [
-        { label: 'Consultation', type: 'CONVENTIONED', price: speciality.price, minPrice: 0, maxPrice: 0 },
-        {
-          label: 'Consultation longue',
-          type: 'FREE',
-          price: 0,
-          minPrice: speciality.price + 10,
-          maxPrice: speciality.price + 30 + extra,
-        },
+        priceOf(practitioner, 'Consultation', speciality.price),
+        priceOf(practitioner, 'Consultation longue', speciality.price + 15),
       ],
     },
     settings: {
@@ -133,7 +147,7 @@ export function practiceCard(practice: Practice, isTaken: (slotId: string) => bo
       isVisibleOnline: !practice.isHidden,
       timeZone: 'Europe/Paris',
       maxTeleconsultationPrice: speciality.price,
-      teleconsultationPatientLimitation: hashOf(`${practice.id}limit`) < 0.2 ? 'CENTER' : 'PUBLIC',
+      teleconsultationPatientLimitation: practice.acceptsNewPatients ? 'PUBLIC' : 'CENTER',
       teleconsultationAvailabilityStartTime: practice.isAvailableNow ? new Date(start).toISOString() : null,
       teleconsultationAvailabilityEndTime: practice.isAvailableNow ? new Date(end).toISOString() : null,
       firstPhysicalFreeTimeslot: firstSlot(practice, 'PHYSICAL', isTaken)?.startDateTime ?? null,

@@ -38,7 +38,7 @@ export function createDirectory(): Directory {
         ? generalPractice
         : (specialists[nextSpeciality % specialists.length] as Speciality);
       const practitioner = settle(speciality, city);
-      const practice = `Cabinet du ${speciality.isParamedical ? '' : 'Dr '}${practitioner.lastName}`;
+      const practice = `Cabinet ${speciality.isParamedical ? '' : 'du Dr '}${practitioner.lastName}`;
       const own = index % 5 < 2 ? openCenter('practice', practice, city) : undefined;
       practise(practitioner, own ?? (health[index % 3] as Center), true);
       if (index % 7 === 0) practise(practitioner, health[(index + 1) % 3] as Center, false);

@@ -1,7 +1,7 @@
 import type { AnyRecord } from '../../core/types';
 import type { Directory, Practice } from './directory';
 import { createFounder } from './founder';
-import { cities, type City } from './places';
+import { cities, citiesWithPractitioners, type City } from './places';
 import type { Reason } from './reasons';
 import { seeded } from './seeded';
 import { specialities, type Speciality } from './specialities';
@@ -49,7 +49,12 @@ const psychologyReasons: Reason[] = (
 /** Those who show one case each, under names that are easy to search. */
 export function addNotables(directory: Directory): void {
   const { openCenter, settle, practise } = createFounder(directory, seeded(1848));
-  const open = { isOnlineAppointment: true, isTeleconsultation: false, isAvailableNow: false };
+  const open = {
+    isOnlineAppointment: true,
+    isTeleconsultation: false,
+    isAvailableNow: false,
+    acceptsNewPatients: true,
+  };
   directory.reasons.push(...psychologyReasons);
 
   /** "F Jeanne Martin" in a practice of her own, unless a centre is named. */
@@ -84,27 +89,21 @@ export function addNotables(directory: Directory): void {
     substitute: { userId: '9101', firstName: 'Hugo', lastName: 'Perrin' },
     agenda: (day) =>
       [[], quarters(9, 12), quarters(9, 13)][day] ?? (day % 3 === 0 ? ['10:00', '11:00', '15:30'] : []),
-    ...card({ settings: { maxTeleconsultationPrice: 25 } }),
   });
 
   const isAvailableNow = { isAvailableNow: true, isTeleconsultation: true };
-  const toAll = card({ settings: { teleconsultationPatientLimitation: 'PUBLIC' } });
-  add('F Sophie Lemaire', 'medecin-generaliste', 'Paris', { ...isAvailableNow, ...toAll });
+  add('F Sophie Lemaire', 'medecin-generaliste', 'Paris', isAvailableNow);
   add('M Karim Belkacem', 'medecin-generaliste', 'Paris', {
     ...isAvailableNow,
-    ...toAll,
     substitute: { userId: '9102', firstName: 'Inès', lastName: 'Robin' },
   });
   add('F Alice Charpentier', 'medecin-generaliste', 'Paris', {
     ...isAvailableNow,
-    ...card({ settings: { teleconsultationPatientLimitation: 'CENTER' } }),
-    reasons: directory.reasons
-      .filter(({ id }) => id.startsWith(specialityOf('medecin-generaliste').id))
-      .map((reason) => ({ ...reason, patientLimitation: 'CENTER' })),
+    acceptsNewPatients: false,
   });
   add('M Étienne Dumas', 'medecin-generaliste', 'Paris', {
     ...isAvailableNow,
-    ...card({ settings: { maxTeleconsultationPrice: 0, teleconsultationPatientLimitation: 'PUBLIC' } }),
+    ...card({ settings: { maxTeleconsultationPrice: 0 } }),
   });
 
   add('M Hugo Colin', 'medecin-generaliste', 'Paris', { agenda: () => [] });
@@ -137,8 +136,8 @@ export function addNotables(directory: Directory): void {
     practise(practitioner, openCenter('practice', name, cityOf('Lyon')), true);
   }
 
-  // In the largest cities every speciality finds somebody.
-  for (const city of ['Marseille', 'Lyon'].map(cityOf)) {
+  // Every speciality finds somebody in each of these cities.
+  for (const city of citiesWithPractitioners) {
     const health = directory.centers.find((center) => center.kind === 'health' && center.city === city);
     const known = directory.practices.filter(({ center }) => center.city === city);
     for (const speciality of specialities) {

@@ -22,3 +22,7 @@ export const addDays = (day: string, days: number): string =>
 
 /** 0 is Sunday. */
 export const weekday = (day: string): number => new Date(`${day}T00:00:00Z`).getUTCDay();
+
+const HOLIDAYS = ['01-01', '05-01', '05-08', '07-14', '08-15', '11-01', '11-11', '12-25'];
+/** On Sundays and on the holidays that keep their date, practices are closed. */
+export const isDayOff = (day: string): boolean => weekday(day) === 0 || HOLIDAYS.includes(day.slice(5));

@@ -1,5 +1,5 @@
 import type { Practice } from './directory';
-import { addDays, atParis, DAY, parisDay, weekday } from './parisTime';
+import { addDays, atParis, DAY, isDayOff, parisDay, weekday } from './parisTime';
 import type { Reason } from './reasons';
 import { hashOf } from './seeded';
 
@@ -44,7 +44,7 @@ function freeStarts(practice: Practice, day: string, kind: SlotKind): number[] {
   if (kind === 'TELECONSULTATION' ? !practice.isTeleconsultation : !practice.isOnlineAppointment) return [];
   if (practice.agenda && kind === 'PHYSICAL')
     return practice.agenda(daysOpen(practice, day)).map((time) => atParis(day, time));
-  if ([0, closedWeekday(practice)].includes(weekday(day))) return [];
+  if (isDayOff(day) || weekday(day) === closedWeekday(practice)) return [];
   const length = practice.practitioner.speciality.duration * MINUTE;
   return OPENING[kind].flatMap(([from, to]) => {
     const first = atParis(day, from);
