@@ -3,6 +3,7 @@ import { fileURLToPath } from 'node:url';
 import { chromium, type Browser, type Page } from 'playwright-core';
 import { afterAll, beforeAll, beforeEach } from 'vitest';
 import { startSandbox } from '../sandbox/server';
+import { ensureChromium } from '../scripts/tools.mjs';
 
 const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
 const webApp = path('../dist/web');
@@ -33,7 +34,7 @@ export function setUpJourneys(): Journey {
     if (!existsSync(`${webApp}/index.html`)) throw new Error('Export the web app first: npm test does.');
     sandbox = await startSandbox({ port: 0, control: true, staticDir: webApp });
     browser = await chromium.launch({
-      executablePath: process.env.KELVO_CHROMIUM ?? '/usr/bin/chromium',
+      executablePath: await ensureChromium(),
       args: [
         '--disable-background-networking',
         '--disable-component-update',
