@@ -126,7 +126,7 @@ export function settleTurn(turn: Turn, answer: Data): Data {
   const data = withNewerRecords(answer, turn.newerRecords);
   if (isWholeList(turn) && !turn.isOutdated) turn.followUps = missingReads(data, turn.newerRecords);
   if (isOfRecord(turn) && !turn.isOutdated) {
-    // Also to what was sent after it: the platform may have answered that before it deleted the record.
+    // A deletion is also told to later requests: the platform may have answered them before it deleted the record.
     if (turn.type === DELETE) noteRecord(resource, payload?.id, undefined);
     else if (data?.id === payload?.id) noteRecord(resource, payload?.id, data, turn);
   }

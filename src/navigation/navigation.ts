@@ -98,7 +98,7 @@ function open(target: string, params: object | undefined, act: (name: string) =>
     const next = way[index + 1];
     if (!next) return dispatch(act(name), state);
     if (!next.state) {
-      // Not drawn yet: it starts with its first screen, and this one above it.
+      // The next navigator isn't drawn yet: it starts with its first screen, and the wanted one above that.
       const innermost = { screen: name, params, initial: false };
       const nested = way
         .slice(index + 2)

@@ -3,7 +3,7 @@ import type { Appointments } from '@/models/Appointments';
 import { serverNow } from '@/services/dates';
 import { t } from '@/services/translation';
 
-/** So shortly before the start practitioners find nobody else for the time: patients can change nothing. */
+/** Shortly before the start patients can change nothing: the practitioner would find nobody else for that time. */
 export const isTooLateToChange = (
   { startDate }: Pick<Appointments, 'startDate'>,
   now = serverNow(),

@@ -62,7 +62,7 @@ export function InputPhone({
   const { setFieldValue } = form;
   const formCountry: string | undefined = form.values.country;
   const country = (text.startsWith('+') && countryOfDialCode(text)) || formCountry || HOME_COUNTRY;
-  // Also after a reset, which drops what is no field of the form.
+  // The country has no field of its own, so a reset of the form drops it: then it is set again.
   useEffect(() => {
     if (formCountry !== country) setFieldValue('country', country);
   }, [formCountry, country, setFieldValue]);

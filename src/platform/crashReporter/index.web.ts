@@ -36,7 +36,7 @@ function send({ tags, ...event }: AnyRecord): void {
     ...event,
   };
   const body = [id, { type: 'event' }, report].map((line) => JSON.stringify(line)).join('\n');
-  // It also arrives when the page is left or loaded anew.
+  // With `keepalive` the report also arrives when the page is left or loaded anew.
   void fetch(receiver, { method: 'POST', body, keepalive: true }).catch(() => {});
 }
 

@@ -13,7 +13,7 @@ function startReader(): Reader {
   const port = new Worker(new URL('pdfjs-dist/legacy/build/pdf.worker.min.mjs', window.location.href));
   const failure = new Promise<never>((_resolve, reject) => {
     port.addEventListener('error', () => {
-      // Its script didn't come: the next document tries again.
+      // The reader's script couldn't be loaded: the next document tries again.
       reader = undefined;
       reject(new Error('The reader of PDF files could not start'));
     });

@@ -42,7 +42,7 @@ export async function readRememberedLogin(): Promise<RememberedLogin | undefined
   const login = secured ?? (await getData(KEY));
   if (!isLogin(login)) return undefined;
   const password = kept(login.password);
-  // Also where an earlier version kept more of it than this one.
+  // The login is also saved anew where an earlier version kept more of the password than this one does.
   const isInPlace = secured && password === login.password;
   if (!isInPlace && (await rememberLogin(login))) await deviceStorage.removeItem(KEY).catch(() => undefined);
   return { username: login.username, password };

@@ -19,7 +19,7 @@ export function useSessionBack(session: VideoSession | null): void {
   useBackKey(() => {
     if (!isViewingTlc()) return false;
     const sheet = getState().overlay.bottomSheetV2;
-    // The same press closes the sheet.
+    // An open sheet closes by this same press, and the screen stays.
     if (session?.isVideoSessionOn() || (sheet && sheet.content)) return true;
     leaveWhatIsOver();
     return true;
