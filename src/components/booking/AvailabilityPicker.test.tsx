@@ -5,6 +5,7 @@ import { startStore } from '@/testing/testStore';
 import { WithStore } from '@/testing/WithStore';
 import { dayjs } from '@/services/dates/dayjs';
 import { addSelection } from '@/store/slices/tunnelActions';
+import { beginningOf } from './availabilities';
 import { AvailabilityPicker } from './AvailabilityPicker';
 
 const today = dayjs().startOf('day').toISOString();
@@ -21,10 +22,10 @@ it.each([
   });
   fireEvent.click(screen.getByTestId('AvailabilityPicker/Button/PickADate'));
   fireEvent.click(screen.getByTestId('AvailabilityPicker/Calendar/next'));
-  const day = dayjs().add(1, 'month').startOf('month');
-  fireEvent.click(screen.getByTestId(`AvailabilityPicker/Calendar/${day.format('YYYY-MM-DD')}`));
+  const day = dayjs().add(1, 'month').startOf('month').format('YYYY-MM-DD');
+  fireEvent.click(screen.getByTestId(`AvailabilityPicker/Calendar/${day}`));
   const kept = getState().tunnel.selectedDateAvailabilityPicker;
-  expect(kept).toBe(isKept ? day.toISOString() : tunnel.selectedDateAvailabilityPicker);
+  expect(kept).toBe(isKept ? beginningOf(day, new CardHcd()) : tunnel.selectedDateAvailabilityPicker);
 });
 
 it.each([

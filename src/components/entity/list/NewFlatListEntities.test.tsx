@@ -37,7 +37,7 @@ it('says why there is nothing once it knows', () => {
 it('opens a card, or its calendar, which gives the focus back', async () => {
   startStore(() => ({ items: [] }));
   const handleItemPress = vi.fn();
-  const later = { settings: { firstPhysicalFreeTimeslot: '2024-05-14T09:00:00' } };
+  const later = { settings: { firstPhysicalFreeTimeslot: '2024-05-14T09:00:00Z' } };
   const none = { nextAvailabilities: null };
   const cards = [
     card('a', day('09', '10')),
