@@ -12,7 +12,7 @@ it('keeps what a full device refuses, and stores it in its order once there is r
     },
     removeItem: async (key) => void stored.delete(key),
   });
-  await storage.setItem('key', 'K');
+  expect(await storage.setItem('key', 'K')).toBe(false);
   await storage.setItem('token', 'T');
   expect([await storage.getItem('key'), await storage.getItem('token')]).toEqual(['K', 'T']);
 

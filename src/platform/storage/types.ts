@@ -9,7 +9,7 @@ export interface SharedStorage extends KeyValueStorage {
 }
 
 export interface Storages {
-  /** Credentials and keys, encrypted. What a full device can't store is there until the app is closed. */
+  /** Credentials and keys, encrypted. What a full device can't store is there until the app is closed: `setItem` gives false. */
   secureStorage: KeyValueStorage;
   /** Settings that are no secret. */
   deviceStorage: KeyValueStorage;

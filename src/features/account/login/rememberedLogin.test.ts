@@ -38,9 +38,12 @@ it('follows a changed password, of the same account alone', async () => {
   expect(await readRememberedLogin()).toEqual(changed);
 });
 
-it('keeps the plain record while the safe place refuses it', async () => {
+it.each([
+  ['refuses it', () => Promise.reject(new Error('Locked'))],
+  ['has no room for it', () => Promise.resolve(false)],
+])('keeps the plain record while the safe place %s', async (_, answer) => {
   await deviceStorage.setItem('user', record);
-  vi.spyOn(secureStorage, 'setItem').mockRejectedValueOnce(new Error('Full'));
+  vi.spyOn(secureStorage, 'setItem').mockImplementationOnce(answer);
   expect(await readRememberedLogin()).toEqual(login);
   expect(await deviceStorage.getItem('user')).toBe(record);
 });

@@ -26,11 +26,11 @@ async function readSecurely(): Promise<unknown> {
 /** The next person at a browser may be another one, so it keeps the address alone. */
 const kept = (password: string) => (Platform.OS === 'web' ? '' : password);
 
-/** A phone without room or without credential storage only forgets the login: signing in goes on. */
+/** Whether the login will still be there at the next start. Signing in goes on without. */
 export async function rememberLogin({ username, password }: RememberedLogin): Promise<boolean> {
   try {
-    await secureStorage.setItem(KEY, JSON.stringify({ username, password: kept(password) }));
-    return true;
+    const isStored = await secureStorage.setItem(KEY, JSON.stringify({ username, password: kept(password) }));
+    return isStored !== false;
   } catch {
     return false;
   }
