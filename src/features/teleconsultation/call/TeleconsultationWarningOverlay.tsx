@@ -7,7 +7,7 @@ import { t } from '@/services/translation';
 import { colors } from '@/theme/colors';
 import { sizes } from '@/theme/metrics';
 import type { TlcSignals } from './useSignal';
-import { freeBottom } from './videoLayout';
+import { callNotice, freeBottom } from './videoLayout';
 
 const texts = [
   ['TLC_UPLOADING_DOCUMENT', 'TLC_IS_UPLOADING_DOCUMENT'],
@@ -34,7 +34,7 @@ export function TeleconsultationWarningOverlay({
         <View style={styles.picture}>
           <DocumentPicture preserveAspectRatio="xMidYMid meet" />
         </View>
-        <Text center style={[styles.text, styles.grey]}>
+        <Text center style={[callNotice.text, styles.grey]}>
           {messages[0]}
         </Text>
       </View>
@@ -50,9 +50,12 @@ export function TeleconsultationWarningOverlay({
       onPress={handleResetSignals}
       style={StyleSheet.absoluteFill}
     >
-      <TransitionView accessibilityLiveRegion="polite" style={isStrip ? styles.strip : styles.cover}>
+      <TransitionView
+        accessibilityLiveRegion="polite"
+        style={isStrip ? styles.strip : [callNotice.cover, styles.cover]}
+      >
         {messages.map((message) => (
-          <Text key={message} white center style={styles.text}>
+          <Text key={message} white center style={callNotice.text}>
             {message}
           </Text>
         ))}
@@ -72,14 +75,6 @@ const styles = StyleSheet.create({
   },
   picture: { width: 150, height: 150 },
   strip: { marginTop: 50, padding: 14, backgroundColor: colors.blackTransparent },
-  cover: {
-    flex: 1,
-    justifyContent: 'center',
-    gap: 14,
-    padding: sizes.appPadding,
-    paddingBottom: freeBottom,
-    backgroundColor: colors.blackTransparent,
-  },
-  text: { fontSize: sizes.font, lineHeight: 23 },
+  cover: { flex: 1 },
   grey: { color: colors.txtDarkGrey },
 });

@@ -1,5 +1,6 @@
 import { Platform, StyleSheet } from 'react-native';
-import { getStatusBarHeight, normalize, screenWidth, TOUCH_TARGET } from '@/theme/metrics';
+import { colors } from '@/theme/colors';
+import { getStatusBarHeight, normalize, screenWidth, sizes, TOUCH_TARGET } from '@/theme/metrics';
 import { css } from '@/theme/styles';
 
 /** The side of the two small videos above the open sheet. */
@@ -15,6 +16,18 @@ const ownBottom = buttonsBottom + TOUCH_TARGET + 16;
 const ownSide = Math.min(css.tlcPublisherVideoWidth, 150);
 /** What the buttons and the patient's own picture leave free. */
 export const freeBottom = ownBottom + ownSide;
+
+/** A text over the darkened call. */
+export const callNotice = StyleSheet.create({
+  cover: {
+    justifyContent: 'center',
+    gap: 14,
+    padding: sizes.appPadding,
+    paddingBottom: freeBottom,
+    backgroundColor: colors.blackTransparent,
+  },
+  text: { fontSize: sizes.font, lineHeight: 23 },
+});
 
 const small = {
   position: 'absolute',
